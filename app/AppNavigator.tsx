@@ -1,0 +1,55 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import type { ScreenRow } from '#/core/screens';
+import { navigationRef } from '#/core/navigation';
+import { onBackPress } from '#/platform/backButton';
+import { colors } from '#/ui/theme/colors';
+import { fonts } from '#/ui/theme/CommonStyles';
+import { screens } from './screens';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+const { Splash, ...others } = screens;
+const rows = Object.entries({ Splash: Splash!, ...others });
+
+/** The root stack: every screen that opens by name. */
+export function AppNavigator() {
+  useBrowserBack();
+  return (
+    <>
+      <StatusBar style="light" />
+      <Stack.Navigator>
+        {rows.map(([name, row]) => (
+          <Stack.Screen key={name} name={name} getComponent={row.component} options={headerOf(name, row)} />
+        ))}
+      </Stack.Navigator>
+    </>
+  );
+}
+
+function headerOf(name: string, { title = name, header, backLabel, titleSize }: ScreenRow): NativeStackNavigationOptions {
+  if (header === 'none') return { headerShown: false };
+  if (header === 'sheet') {
+    return { headerShown: false, presentation: 'transparentModal', contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' } };
+  }
+  return {
+    title,
+    headerTitleStyle: { fontFamily: fonts.bold, ...(titleSize && { fontSize: titleSize }) },
+    headerBackButtonDisplayMode: backLabel ? 'default' : 'minimal',
+    ...(header === 'bar' && { headerStyle: { backgroundColor: colors.primary }, headerTintColor: '#FFFFFF' }),
+  };
+}
+
+// The platform's stack answers Back on a phone by itself; in a browser this handler, the first of all, does.
+function useBrowserBack() {
+  useEffect(
+    () =>
+      onBackPress(() => {
+        if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+        navigationRef.goBack();
+        return true;
+      }),
+    [],
+  );
+}

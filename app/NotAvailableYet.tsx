@@ -1,0 +1,28 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/ui/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+/** Stands for a screen that is still to come. */
+export function NotAvailableYet() {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  return (
+    <View style={styles.page} testID={`not-available-${name}`}>
+      <Icon name="solar-power-variant-outline" size={72} color={colors.upDownImgColor} />
+      <Text style={[CommonStyles.extraLargeBold, styles.text]}>Not available yet</Text>
+      <Text style={[CommonStyles.title, styles.text]}>This part of the app is still being built.</Text>
+      {navigation.canGoBack() && (
+        <Pressable accessibilityRole="button" onPress={navigation.goBack} style={CommonStyles.activeButtonStyle}>
+          <Text style={CommonStyles.buttonTextStyle}>Go back</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24, backgroundColor: colors.windowBackground },
+  text: { textAlign: 'center', color: colors.textGray },
+});

@@ -1,0 +1,47 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { log } from '#/core/log';
+import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
+import { settings } from '#/core/settings';
+import { keys, setToAsync } from '#/core/storage/deviceKeys';
+import { crashReports } from '#/platform/crashReports';
+import { deviceFacts } from '#/platform/deviceFacts';
+import { lockPortrait } from '#/platform/orientation';
+import { pushToken } from '#/platform/push';
+
+/** What the application as a whole does at its start. Gives the function that ends it. */
+export function startUp() {
+  quietly('crash reports', crashReports.start);
+  quietly('portrait lock', lockPortrait);
+  quietly('device facts', keepDeviceFacts);
+  quietly('push token', keepPushToken);
+  void requestNotificationPermission();
+  return setupPushNotificationListeners();
+}
+
+// No failure here stops the start or reaches the user.
+function quietly(what: string, work: () => Promise<unknown>) {
+  work().catch(() => log(`${what} failed`));
+}
+
+async function keepDeviceFacts() {
+  if (settings.SMS_HASH) await setToAsync(keys.appHash, settings.SMS_HASH);
+  await setToAsync(keys.AppVersion, (await deviceFacts()).version);
+}
+
+async function keepPushToken() {
+  const token = await pushToken();
+  if (token) await setToAsync(keys.androidFcmToken, token);
+}
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** The name of the screen in front, inside the menu and the tabs too. */
+export function getActiveRouteName(state?: State): string | undefined {
+  const route = state?.routes[state.index ?? 0];
+  return route?.state ? getActiveRouteName(route.state) : route?.name;
+}
+
+export function reportActiveScreen(state?: State) {
+  const name = getActiveRouteName(state);
+  if (name) quietly('crash reports', () => crashReports.describe('screen', name));
+}

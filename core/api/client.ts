@@ -1,0 +1,165 @@
+import { log } from '#/core/log';
+import { settings } from '#/core/settings';
+import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
+import type { FileRecord } from '#/core/util/fileRecord';
+import { checkInternetConnection } from '#/core/util/network';
+import { deviceFacts } from '#/platform/deviceFacts';
+import { appendFile } from '#/platform/formFile';
+import { type Fields, signatureOf } from './signing';
+
+export type { Fields } from './signing';
+
+/** A completed exchange: JSON comes parsed, any other text as it is. */
+export type Reply<Data = unknown> = { status: number; data: Data };
+
+/** Files of an upload by field name; the empty text stands for no file, a list goes out file by file. */
+export type FileMap = Record<string, FileRecord | '' | (FileRecord | '')[]>;
+
+/** Screens know this message and show "No internet connection." */
+export const NO_INTERNET = 'No internet connection';
+
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly reply?: Reply,
+  ) {
+    super(message);
+  }
+}
+
+const FORM_TIMEOUT = 60_000;
+
+export async function getTokenFromAsync() {
+  return (await readKey(keys.token)) ?? '';
+}
+
+export const generateXHash = (record: Fields) => signatureOf(record, settings.SIGNING_KEY);
+
+export async function generateHeaders(record: Fields): Promise<Record<string, string>> {
+  return {
+    'X-hash': generateXHash(record),
+    'X-public': await getTokenFromAsync(),
+    'X-device-id': '123456',
+    'X-merchant-key': settings.MERCHANT_KEY,
+    'Content-Type': 'application/x-www-form-urlencoded',
+  };
+}
+
+/** The fields as name and value pairs, in order; a list gives one pair per entry. */
+function pairsOf(record: Fields): [name: string, value: string][] {
+  return Object.entries(record).flatMap(([name, value]): [string, string][] =>
+    Array.isArray(value) ? value.map(entry => [`${name}[]`, entry]) : [[name, value]],
+  );
+}
+
+// By hand: the library encoders write a blank as "+".
+function formBody(record: Fields) {
+  return pairsOf(record)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+    .join('&');
+}
+
+// A field that was cut after a fixed number of characters can end in half an emoji, which no encoder takes.
+const HALF_CHARACTER = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
+
+function whole(record: Fields): Fields {
+  const clean = (text: string) => text.replace(HALF_CHARACTER, '\uFFFD');
+  return Object.fromEntries(
+    Object.entries(record).map(([name, value]) => [name, Array.isArray(value) ? value.map(clean) : clean(value)]),
+  );
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+type Exchange = { method?: string; headers?: Record<string, string>; body?: string | FormData; signal?: AbortSignal };
+
+async function exchange<Data>(path: string, url: string, init: Exchange, read: (response: Response) => Promise<Data>) {
+  const response = await fetch(url, init);
+  const reply: Reply<Data> = { status: response.status, data: await read(response) };
+  const type = (reply.data as { type?: unknown } | null)?.type;
+  log(`${path} ${reply.status}${typeof type === 'string' ? ` ${type}` : ''}`);
+  if (!response.ok) throw new RequestError(`${path} answered ${reply.status}`, reply);
+  return reply;
+}
+
+const asJson = async (response: Response) => parsed(await response.text());
+const asBytes = async (response: Response) => new Uint8Array(await response.arrayBuffer());
+
+async function postForm<Data>(url: string, path: string, fields: Fields, read: (response: Response) => Promise<Data>, signal?: AbortSignal) {
+  const record = whole(fields);
+  const headers = await generateHeaders(record);
+  return exchange(path, url + path, { method: 'POST', headers, body: formBody(record), signal }, read);
+}
+
+async function postFormInTime(url: string, path: string, fields: Fields) {
+  if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
+  const giveUp = new AbortController();
+  const timer = setTimeout(() => giveUp.abort(), FORM_TIMEOUT);
+  try {
+    return await postForm(url, path, fields, asJson, giveUp.signal);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export function apiWithHeaders(path: string, record: Fields) {
+  return postFormInTime(settings.BASE_URL, path, record);
+}
+
+/** The same for the sales back office's server, which serves the paths under "/mobile/". */
+export function apiWithHeadersWenu(path: string, record: Fields) {
+  return postFormInTime(settings.WENU_BASE_URL, path, record);
+}
+
+/** Asks for a file: the reply's data are its bytes. */
+export function apiWithBinaryData(path: string, record: Fields) {
+  return postForm(settings.BASE_URL, path, record, asBytes);
+}
+
+export async function apiMultipart(path: string, fields: Fields, files: FileMap) {
+  const record = whole(fields);
+  const body = new FormData();
+  for (const [name, value] of pairsOf(record)) body.append(name, value);
+  for (const [name, entry] of Object.entries(files)) {
+    for (const file of [entry].flat()) if (file) await appendFile(body, name, file);
+  }
+  // The HTTP layer writes the content type itself, with the boundary between the parts.
+  const { 'Content-Type': _, ...headers } = await generateHeaders(record);
+  return exchange(path, settings.BASE_URL + path, { method: 'POST', headers, body }, asJson);
+}
+
+/** Several files under one field name. */
+export function apiMultipartMultiImage(path: string, record: Fields, name: string, files: (FileRecord | '')[]) {
+  return apiMultipart(path, record, { [name]: files });
+}
+
+export function googleMapApi(ask: { origin: string; destination: string; waypoints: string; key: string }) {
+  const query = `origin=${ask.origin}&destination=${ask.destination}&waypoints=${ask.waypoints}&key=${ask.key}`;
+  return exchange('directions', settings.googleDirection + encodeURI(query), {}, asJson);
+}
+
+/** What a sign-in tells the server of the device, as JSON text. */
+export async function getDeviceinfo() {
+  const [facts, smsHash, androidToken] = [
+    await deviceFacts(),
+    await getFromAsync<string>(keys.appHash),
+    await getFromAsync<string>(keys.androidFcmToken),
+  ];
+  return JSON.stringify({
+    AppVersion: facts.version,
+    Brand: facts.brand,
+    Manufacturer: facts.manufacturer,
+    Model: facts.model,
+    SDK: facts.sdk,
+    SerialNo: facts.serialNo,
+    smsHash: smsHash ?? '',
+    VersionCode: facts.systemVersion,
+    android_token: androidToken,
+  });
+}

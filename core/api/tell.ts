@@ -1,0 +1,36 @@
+import { showToast, store } from '#/core/store/store';
+import type { Ok, Outcome, Problem } from './send';
+
+/** Texts in place of the usual ones; null says nothing. */
+export type Wording = { ok?: string | null; refused?: string | null; offline?: string | null; failed?: string | null };
+
+export const SOMETHING_WENT_WRONG = 'Something went wrong';
+
+/** What to say of a call that did not succeed; nothing for one that is still on its way. */
+export function reasonOf(problem: Problem, wording: Wording = {}): string | null {
+  switch (problem.kind) {
+    case 'busy':
+      return null;
+    case 'offline':
+      return wording.offline === undefined ? 'No internet connection.' : wording.offline;
+    case 'refused':
+      return wording.refused === undefined ? problem.reply.msg || SOMETHING_WENT_WRONG : wording.refused;
+    case 'failed':
+      return wording.failed === undefined ? SOMETHING_WENT_WRONG : wording.failed;
+  }
+}
+
+/** Tells the user how a call went, and the caller whether it succeeded. */
+export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): outcome is Ok<Reply> {
+  if (outcome.kind === 'ok') {
+    const said = (outcome.reply as { msg?: unknown } | null)?.msg;
+    toast(wording.ok === undefined ? (typeof said === 'string' ? said : null) : wording.ok);
+    return true;
+  }
+  toast(reasonOf(outcome, wording));
+  return false;
+}
+
+export function toast(text: string | null | undefined) {
+  if (text) store.dispatch(showToast(text));
+}

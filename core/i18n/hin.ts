@@ -1,0 +1,3 @@
+export const hin: Record<string, string> = {
+  TagLine: 'सोलर का सारा काम एक ही जगह',
+};

@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+
+/**
+ * bar: the coloured header; plain: the platform's own colours; none: the screen draws its top itself;
+ * sheet: no header, over the dimmed screen that opened it.
+ */
+export type Header = 'bar' | 'plain' | 'none' | 'sheet';
+
+export type ScreenRow = {
+  /** The header's title; the screen's name when not given. A screen may set another while it is open. */
+  title?: string;
+  header: Header;
+  /** On iOS the back arrow carries the title of the screen before. */
+  backLabel?: boolean;
+  titleSize?: number;
+  // oxlint-disable-next-line typescript/no-explicit-any -- each screen has its own parameters
+  component: () => ComponentType<any>;
+};
+
+export const defineScreens = <Rows extends Record<string, ScreenRow>>(rows: Rows) => rows;
+
+/** Each feature adds its screens and their parameters here, beside its rows. */
+export interface ScreenParams {}
+
+export type ScreenName = keyof ScreenParams & string;
+
+/** What a screen is given. */
+export type ScreenProps<Name extends ScreenName> = {
+  route: { key: string; name: Name; params: ScreenParams[Name] };
+  navigation: import('@react-navigation/native-stack').NativeStackNavigationProp<ScreenParams & Record<string, object | undefined>, Name>;
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ScreenParams {}
+  }
+}

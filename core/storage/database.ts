@@ -1,0 +1,38 @@
+import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { log } from '#/core/log';
+
+export const Database_name = 'quorvi_solar.db';
+
+// Everybody shares one connection, also those who ask while it is still opening.
+let shared: Promise<SQLiteDatabase> | undefined;
+
+export function openDatabase(): Promise<SQLiteDatabase> {
+  shared ??= openDatabaseAsync(Database_name).catch(error => {
+    shared = undefined; // the next call tries again
+    log('the database could not be opened');
+    throw error;
+  });
+  return shared;
+}
+
+/** Closes a connection; the next `openDatabase` opens a new one. */
+export async function closeDatabase(connection?: SQLiteDatabase) {
+  if (!connection || (await shared) !== connection) return log('Database is already closed or not open');
+  shared = undefined;
+  try {
+    await connection.closeAsync();
+  } catch {
+    log('the database could not be closed');
+  }
+}
+
+/** Removes the rows of a table; the table and its numbering stay. */
+export async function clearTableIfExists(connection: SQLiteDatabase, name: string) {
+  try {
+    const known = await connection.getFirstAsync<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table' AND name = ?", name);
+    if (!known) return log(`no table ${name} to clear`);
+    await connection.runAsync(`DELETE FROM "${known.name}"`);
+  } catch {
+    log(`${name} could not be cleared`);
+  }
+}

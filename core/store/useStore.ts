@@ -1,0 +1,8 @@
+import { useSelector } from 'react-redux';
+import type { State } from './store';
+
+/** A value of the store; the component redraws when it changes. */
+export const useStore: <Value>(choose: (state: State) => Value) => Value = useSelector;
+
+/** The signed-in user's record, or null for a guest. */
+export const useUser = () => useStore(state => (state.user.isLoggedIn ? state.user.user : null));

@@ -1,0 +1,6 @@
+// The browser's own console has the errors.
+export const crashReports = {
+  async start() {},
+  async describe(_name: string, _value: string) {},
+  async identify(_userId: string) {},
+};

@@ -1,0 +1,41 @@
+import { File, Paths } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
+import * as Sharing from 'expo-sharing';
+import { Platform } from 'react-native';
+
+// The app's documents folder. Names are plain names: callers clean them first.
+
+const READ_PERMISSION = 1; // Android's FLAG_GRANT_READ_URI_PERMISSION
+
+/** Writes a file, replacing one of the same name, and gives its address. */
+export async function writeDocument(name: string, bytes: Uint8Array) {
+  const file = new File(Paths.document, name);
+  file.create({ overwrite: true });
+  file.write(bytes);
+  return file.uri;
+}
+
+/** Fetches a web address into a file. An answer outside 200 to 299 fails and leaves no file. */
+export async function downloadDocument(url: string, name: string) {
+  const file = new File(Paths.document, name);
+  const fresh = new File(Paths.cache, `${Date.now()}-${name}`);
+  try {
+    await File.downloadFileAsync(url, fresh, { idempotent: true });
+    if (file.exists) file.delete();
+    await fresh.move(file);
+  } catch (error) {
+    if (fresh.exists) fresh.delete(); // a broken connection can leave half a file
+    throw error;
+  }
+  return file.uri;
+}
+
+/** Hands a file to an app of the user's choice. */
+export async function viewDocument(uri: string, type: string) {
+  if (Platform.OS === 'android') {
+    const { contentUri } = new File(uri);
+    await startActivityAsync('android.intent.action.VIEW', { data: contentUri, type, flags: READ_PERMISSION });
+  } else {
+    await Sharing.shareAsync(uri, { mimeType: type });
+  }
+}

@@ -1,0 +1,6 @@
+import type { LocalFile } from './formFile';
+
+export async function appendFile(form: FormData, field: string, file: LocalFile) {
+  const content = await (await fetch(file.uri)).blob();
+  form.append(field, new Blob([content], { type: file.type }), file.name);
+}

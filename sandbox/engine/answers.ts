@@ -1,0 +1,62 @@
+import type { Operation } from '#/core/api/endpoints';
+import type { Fields } from '#/core/api/signing';
+import type { Account } from './accounts';
+import type { Db } from './table';
+
+/** A file that the app sent; it can be fetched again at `url`. */
+export type SentFile = { name: string; type: string; size: number; url: string; bytes?: Uint8Array };
+
+export type Ask = {
+  /** The fields as received. A list arrives as a list. */
+  fields: Record<string, string>;
+  list: (field: string) => string[];
+  /** The files sent under a field name. */
+  files: (field: string) => SentFile[];
+  db: Db;
+  /** Who is signed in with the request's token; nobody for a guest. */
+  account: Account | undefined;
+  /** Gives out a new access token. */
+  issueToken: (account?: Account) => string;
+  /** The address under which this server is reached, for links in an answer. */
+  origin: string;
+};
+
+export type JsonAnswer = { type: string; msg?: string; [field: string]: unknown };
+export type FileAnswer = { bytes: Uint8Array | string; contentType: string };
+export type GivenAnswer = JsonAnswer | FileAnswer;
+
+/** One feature's answers by operation. */
+export type Answers = Partial<Record<Operation, (ask: Ask) => GivenAnswer | Promise<GivenAnswer>>>;
+
+export const ok = (more: Record<string, unknown> = {}): JsonAnswer => ({ type: 'ok', msg: '', ...more });
+export const refused = (msg: string): JsonAnswer => ({ type: 'error', msg });
+
+/** A page of a list, with what an answer says about it: spread it into `ok`. */
+export function page<Row>(rows: Row[], number: string | undefined, size = 10) {
+  const from = (Math.max(1, Number(number) || 1) - 1) * size;
+  return { result: rows.slice(from, from + size), page_count: Math.max(1, Math.ceil(rows.length / size)) };
+}
+
+/** A small report that every viewer opens. */
+export function pdf(title: string): FileAnswer {
+  const text = title.replace(/[()\\]/g, '').replace(/[^\x20-\x7e]/g, '?');
+  const drawn = `BT /F1 18 Tf 60 760 Td (${text}) Tj ET`;
+  const parts = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${drawn.length} >>\nstream\n${drawn}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let body = '%PDF-1.4\n';
+  const places = parts.map((part, index) => {
+    const at = body.length;
+    body += `${index + 1} 0 obj\n${part}\nendobj\n`;
+    return `${String(at).padStart(10, '0')} 00000 n \n`;
+  });
+  const table = `xref\n0 ${parts.length + 1}\n0000000000 65535 f \n${places.join('')}`;
+  body += `${table}trailer\n<< /Size ${parts.length + 1} /Root 1 0 R >>\nstartxref\n${body.length}\n%%EOF`;
+  return { bytes: body, contentType: 'application/pdf' };
+}
+
+export type Received = { operation: Operation; fields: Fields; files: Record<string, SentFile[]> };

@@ -1,0 +1,3 @@
+import type { Service } from './engine/backend';
+
+export const geo: Service = () => undefined;

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type Choice, useDialog } from '#/core/dialogs';
+import { onBackPress } from '#/platform/backButton';
+import { colors } from './theme/colors';
+import { CommonStyles } from './theme/CommonStyles';
+
+/** Draws the app's alerts and questions. The platform's own do nothing in a browser. */
+export function DialogHost() {
+  const dialog = useDialog();
+
+  useEffect(() => {
+    if (!dialog) return;
+    return onBackPress(() => {
+      dialog.answer(0);
+      return true;
+    });
+  }, [dialog]);
+
+  if (!dialog) return null;
+  return (
+    <View style={styles.cover} accessibilityViewIsModal>
+      <View style={styles.card} accessibilityRole="alert">
+        <Text style={CommonStyles.extraLargeBold}>{dialog.title}</Text>
+        {dialog.text && <Text style={[CommonStyles.title, styles.text]}>{dialog.text}</Text>}
+        <View style={styles.buttons}>
+          {dialog.choices.map((choice, index) => (
+            <DialogButton key={choice.label} choice={choice} onPress={() => dialog.answer(index)} />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function DialogButton({ choice, onPress }: { choice: Choice; onPress: () => void }) {
+  const look = choice.look ?? 'plain';
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.button, fills[look], pressed && styles.pressed]}>
+      <Text style={[CommonStyles.titleBold, look === 'plain' ? styles.plainLabel : styles.label]}>{choice.label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  card: { width: '100%', maxWidth: 420, padding: 20, borderRadius: 12, backgroundColor: colors.white },
+  text: { marginTop: 10, lineHeight: 22 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 20 },
+  button: { minHeight: 44, minWidth: 80, paddingHorizontal: 16, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+  label: { color: colors.white },
+  plainLabel: { color: colors.primary },
+});
+
+const fills = StyleSheet.create({
+  plain: {},
+  main: { backgroundColor: colors.primary },
+  danger: { backgroundColor: '#C62828' },
+});
