@@ -7,7 +7,7 @@ import { createBackend } from '.';
 import type { Behaviour, Request } from './engine/backend';
 import { startPage } from './startPage';
 
-// One address for everything: the start page, the app, and the back end that it talks to.
+// One address for everything: the start page, the app under /app, and the back end that it talks to.
 // The app comes from the development server at APP_PORT, or from the exported files in APP_FOLDER.
 const port = Number(process.env.PORT);
 const appPort = Number(process.env.APP_PORT);
@@ -31,12 +31,13 @@ async function pairsOf(request: IncomingMessage): Promise<Request['pairs']> {
   const contentType = request.headers['content-type'];
   if (request.method !== 'POST' || !contentType) return [];
   const form = await new Response(await bodyOf(request), { headers: { 'content-type': contentType } }).formData();
-  return Promise.all(
-    [...form].map(async ([name, value]): Promise<Request['pairs'][number]> => {
-      if (typeof value === 'string') return [name, value];
-      return [name, { name: value.name, type: value.type, size: value.size, bytes: new Uint8Array(await value.arrayBuffer()) }];
-    }),
-  );
+  // The types are those of the phone's form, which can't be read.
+  return Promise.all([...(form as unknown as Iterable<[string, string | File]>)].map(pairOf));
+}
+
+async function pairOf([name, value]: [string, string | File]): Promise<Request['pairs'][number]> {
+  if (typeof value === 'string') return [name, value];
+  return [name, { name: value.name, type: value.type, size: value.size, bytes: new Uint8Array(await value.arrayBuffer()) }];
 }
 
 /** What the journeys ask of the back end itself. */
@@ -90,7 +91,7 @@ async function serve(request: IncomingMessage, response: ServerResponse) {
   const origin = `http://${request.headers.host}`;
   const url = new URL(request.url ?? '/', origin);
   if (url.pathname === '/sandbox') return control(request, response, url);
-  if (url.pathname === '/phone') return void response.setHeader('content-type', 'text/html; charset=utf-8').end(startPage());
+  if (url.pathname === '/') return void response.setHeader('content-type', 'text/html; charset=utf-8').end(startPage());
   if (!ownPaths.test(url.pathname)) {
     return appFolder ? serveFile(appFolder, url.pathname, response) : passOn(request, response);
   }
@@ -124,4 +125,4 @@ server.on('upgrade', (request, socket, head) => {
   socket.on('error', () => onward.destroy());
 });
 
-server.listen(port);
+server.listen(port, '127.0.0.1');

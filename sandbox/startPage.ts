@@ -15,7 +15,7 @@ export const startPage = () => `<!doctype html>
   @media (max-width: 820px) { aside { display: none } }
   @media (max-width: 480px) { iframe { width: 100vw; height: 100dvh; max-height: none; border-radius: 0; box-shadow: none } }
 </style>
-<iframe src="/" title="The app" allow="geolocation; camera"></iframe>
+<iframe src="/app" title="The app" allow="geolocation; camera"></iframe>
 <aside>
   <h1>quorvidesk</h1>
   <p>The app with a local back end and made-up data. What you save lasts until the back end stops.</p>

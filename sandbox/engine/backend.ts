@@ -51,6 +51,9 @@ function fieldsOf(pairs: Request['pairs']): Fields {
 }
 
 export class Backend {
+  /** While true, every operation answers "ok" and nothing else. */
+  emptyAnswers = false;
+
   private db: Db = new Map();
   private tokens = new Map<string, Account | undefined>();
   private behaviours = new Map<string, { behaviour: Behaviour; once: boolean }>();
@@ -136,6 +139,8 @@ export class Backend {
     if (typeof behaviour === 'function') return respond(behaviour(ask));
     if (behaviour && 'type' in behaviour) return json(behaviour);
     if (behaviour) await new Promise(done => setTimeout(done, behaviour.wait));
+
+    if (this.emptyAnswers) return json({ type: 'ok' });
 
     const answer = this.answersByPath.get(path);
     if (!answer) throw new Error(`The local back end has no answer for "${operation}" (${path}). Add one in sandbox/.`);

@@ -1,0 +1,33 @@
+import { type Backend, ConnectionBroken, type Request } from '../engine/backend';
+
+type Part = string | { name: string; type: string };
+type Init = { method?: string; headers?: Record<string, string>; body?: string | FormData };
+
+function pairsOf(body: Init['body']): Request['pairs'] {
+  if (body === undefined) return [];
+  if (typeof body === 'string') {
+    return body
+      .split('&')
+      .filter(Boolean)
+      .map(pair => pair.split('=').map(decodeURIComponent) as [string, string]);
+  }
+  const parts = (body as unknown as { _parts: [string, Part][] })._parts;
+  return parts.map(([name, value]) => [name, typeof value === 'string' ? value : { name: value.name, type: value.type, size: 0 }]);
+}
+
+/** Answers `fetch` from a back end in the same process. */
+export function fetchFrom(backend: Backend) {
+  return (async (url: string, init: Init = {}) => {
+    const headers = Object.fromEntries(Object.entries(init.headers ?? {}).map(([name, value]) => [name.toLowerCase(), value]));
+    const request = { method: init.method ?? 'GET', url, origin: new URL(url).origin, headers, pairs: pairsOf(init.body) };
+    const answer = await backend.handle(request).catch(error => {
+      if (error instanceof ConnectionBroken) throw new TypeError('Network request failed');
+      unanswered.push(error.message);
+      throw error;
+    });
+    return new Response(answer.body as string, { status: answer.status, headers: { 'content-type': answer.contentType } });
+  }) as unknown as typeof fetch;
+}
+
+/** Operations that the app asked for and nobody answers; the harness fails the test with them. */
+export const unanswered: string[] = [];
