@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { log } from '#/core/log';
+import { openByName } from '#/core/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
 import { settings } from '#/core/settings';
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
@@ -10,6 +11,7 @@ import { pushToken } from '#/platform/push';
 
 /** What the application as a whole does at its start. Gives the function that ends it. */
 export function startUp() {
+  if (__DEV__) Object.assign(globalThis, { openScreen: openByName }); // for the browser's console
   quietly('crash reports', crashReports.start);
   quietly('portrait lock', lockPortrait);
   quietly('device facts', keepDeviceFacts);

@@ -1,8 +1,10 @@
 import type { PushListener, PushMessage } from './push';
 
+type Listen = (listener: PushListener) => () => void;
+
 // A browser page gets no push messages.
 export const pushToken = async () => '';
 export const askToNotify = async () => {};
-export const onPush = (_: PushListener) => () => {};
-export const onPushOpened = (_: PushListener) => () => {};
+export const onPush: Listen = () => () => {};
+export const onPushOpened: Listen = () => () => {};
 export const launchingPush = async (): Promise<PushMessage | null> => null;

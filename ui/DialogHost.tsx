@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
 const fills = StyleSheet.create({
   plain: {},
   main: { backgroundColor: colors.primary },
-  danger: { backgroundColor: '#C62828' },
+  danger: { backgroundColor: colors.errorText },
 });

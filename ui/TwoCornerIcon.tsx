@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from './Icon';
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from './Icon';
+import { IconButton } from './IconButton';
 
 type Props = {
   filterIcon: IconName;
@@ -14,23 +15,10 @@ type Props = {
 export function TwoCornerIcon({ filterIcon, onFilterPress, secondIcon, onSecondIconPress, labels }: Props) {
   return (
     <View style={styles.row}>
-      <CornerIcon icon={filterIcon} label={labels[0]} onPress={onFilterPress} />
-      <CornerIcon icon={secondIcon} label={labels[1]} onPress={onSecondIconPress} />
+      <IconButton icon={filterIcon} label={labels[0]} onPress={onFilterPress} color="#FFFFFF" size={25} />
+      <IconButton icon={secondIcon} label={labels[1]} onPress={onSecondIconPress} color="#FFFFFF" size={25} />
     </View>
   );
 }
 
-/** One white button for a header bar. */
-export function CornerIcon({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
-      <Icon name={icon} size={25} color="#FFFFFF" />
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  button: { width: 45, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
-});
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,173 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useFieldOrder } from './FieldOrder';
+import { Icon, type IconName } from './Icon';
+import { colors } from './theme/colors';
+import { CommonStyles, fonts } from './theme/CommonStyles';
+import { fontSize } from './theme/fontSize';
+import { withoutEmoji } from './withoutEmoji';
+
+type Props = Pick<
+  TextInputProps,
+  'keyboardType' | 'maxLength' | 'multiline' | 'autoCapitalize' | 'placeholder' | 'autoComplete' | 'textContentType' | 'autoFocus' | 'onEndEditing' | 'onBlur'
+> & {
+  label?: string;
+  inputValue?: string;
+  onChangeText?: (text: string) => void;
+  /** False for a field that only shows its value, or opens a picker at a tap. */
+  editable?: boolean;
+  /** False greys the field: the user may not change it. */
+  editableBg?: boolean;
+  required?: boolean;
+  /** Follows the label, such as "(in kW)". */
+  unitLabel?: string;
+  /** Masks the text. */
+  showPassword?: boolean;
+  iconName?: IconName;
+  /** Called at a tap on the icon and, unless it is the eye of a password, anywhere on the field. */
+  iconPress?: () => void;
+  /** What the icon does, for screen readers. */
+  iconLabel?: string;
+  iconStyle?: StyleProp<ViewStyle>;
+  calenderIcon?: boolean;
+  error?: string;
+  /** Shortens a long label while it rests in the empty field. */
+  truncateLabel?: boolean;
+  titleActiveSize?: number;
+  titleInActiveSize?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const RESTING = 18; // points by which the label lies lower while it stands for the text
+const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
+
+/** The one text field. Read-only and with an icon it is the field that opens a picker. */
+export const FloatingTextInput = memo(function FloatingTextInput({
+  label = '',
+  inputValue = '',
+  onChangeText,
+  editable = true,
+  editableBg = true,
+  required = false,
+  unitLabel,
+  showPassword = false,
+  iconName,
+  iconPress,
+  iconLabel,
+  iconStyle,
+  calenderIcon = false,
+  error,
+  truncateLabel = false,
+  titleActiveSize = fontSize.activeTextInputTitle,
+  titleInActiveSize = fontSize.InActiveTextInputTitle,
+  containerStyle,
+  textStyle,
+  placeholder,
+  onBlur,
+  ...input
+}: Props) {
+  const field = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const goOn = useFieldOrder(field, editable);
+
+  const raised = focused || inputValue !== '';
+  const position = useSharedValue(raised ? 1 : 0);
+  useEffect(() => {
+    position.set(withTiming(raised ? 1 : 0, { duration: 200, easing: Easing.bezier(0.4, 0, 0.2, 1) }));
+  }, [position, raised]);
+  const labelPlace = useAnimatedStyle(() => ({ transform: [{ translateY: RESTING * (1 - position.get()) }] }));
+
+  const hasError = Boolean(error);
+  const color = hasError ? colors.errorText : focused ? colors.primary : colors.textGray;
+  const shownLabel = truncateLabel && !raised && label.length > 18 ? `${label.slice(0, 18)}...` : label;
+  const picks = iconPress && !eyes.includes(iconName);
+  const opens = picks && !editable; // the whole field is one button
+  const icon = calenderIcon ? 'calendar-month-outline' : iconName;
+
+  function press() {
+    field.current?.focus();
+    if (picks) iconPress();
+  }
+
+  return (
+    <View>
+      <Pressable
+        onPress={press}
+        accessible={opens}
+        accessibilityRole={opens ? 'button' : undefined}
+        accessibilityLabel={opens ? label : undefined}
+        accessibilityValue={opens ? { text: inputValue } : undefined}
+        style={[styles.box, { borderBottomColor: color, borderBottomWidth: focused ? 2 : 1 }, !editableBg && styles.locked, containerStyle]}
+      >
+        <Animated.Text
+          numberOfLines={1}
+          pointerEvents="none"
+          style={[styles.label, labelPlace, { color, fontSize: raised ? titleActiveSize : titleInActiveSize }, icon && styles.besideIcon]}
+        >
+          {shownLabel}
+          {required && <Text style={styles.star}> * </Text>}
+          {unitLabel}
+        </Animated.Text>
+        <TextInput
+          ref={field}
+          accessibilityLabel={label || placeholder}
+          accessibilityHint={error}
+          value={inputValue}
+          onChangeText={text => onChangeText?.(withoutEmoji(text))}
+          editable={editable}
+          pointerEvents={editable ? 'auto' : 'none'}
+          secureTextEntry={showPassword}
+          placeholder={!label || raised ? placeholder : undefined}
+          placeholderTextColor={colors.textGray}
+          returnKeyType={input.multiline ? 'default' : 'next'}
+          submitBehavior={input.multiline ? 'newline' : 'submit'}
+          onSubmitEditing={input.multiline ? undefined : goOn}
+          onFocus={() => setFocused(true)}
+          onBlur={event => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.input, input.multiline && styles.lines, icon && styles.besideIcon, textStyle]}
+          {...input}
+        />
+        {icon && (
+          <Pressable
+            onPress={iconPress}
+            disabled={!iconPress}
+            accessible={!opens}
+            accessibilityRole="button"
+            accessibilityLabel={iconLabel ?? (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)}
+            style={[styles.icon, iconStyle]}
+          >
+            <Icon name={icon} color={colors.textGray} />
+          </Pressable>
+        )}
+      </Pressable>
+      {error?.trim() ? <Text style={styles.error}>{error}</Text> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { minHeight: 56, justifyContent: 'flex-end' },
+  locked: { backgroundColor: '#e5e5e5' },
+  label: { position: 'absolute', top: 4, left: 4, right: 4, fontFamily: fonts.regular },
+  besideIcon: { marginRight: 40 },
+  star: { color: colors.errorText },
+  input: {
+    minHeight: 34,
+    marginTop: 20,
+    paddingTop: 4,
+    paddingBottom: 7,
+    paddingHorizontal: 4,
+    color: colors.black,
+    fontFamily: fonts.regular,
+    fontSize: fontSize.regularSize,
+    outlineStyle: 'none' as never, // the line below the field shows the focus
+  },
+  lines: { minHeight: 64, textAlignVertical: 'top' },
+  icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  error: { ...StyleSheet.flatten(CommonStyles.small), color: colors.errorText, marginTop: 4, marginLeft: 4 },
+});

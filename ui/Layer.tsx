@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Overlays } from './Overlays';
+
+type Props = {
+  visible: boolean;
+  /** Asked for by the Back button and by a tap beside the content. */
+  onClose: () => void;
+  /** False keeps the layer open when the user taps beside its content. */
+  closeOnBackdrop?: boolean;
+  place?: 'bottom' | 'centre' | 'fill';
+  children: ReactNode;
+};
+
+/** A dimmed layer over the whole window: the ground of sheets and cards. */
+export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'bottom', children }: Props) {
+  return (
+    <Modal visible={visible} transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      <GestureHandlerRootView style={styles.fill}>
+        <KeyboardAvoidingView behavior="padding" style={[styles.fill, place !== 'fill' && styles[place]]}>
+          <Pressable style={styles.backdrop} onPress={closeOnBackdrop ? onClose : undefined} accessibilityLabel="Close" accessible={closeOnBackdrop} />
+          {children}
+        </KeyboardAvoidingView>
+        <View style={styles.overlays} pointerEvents="box-none">
+          <Overlays layer />
+        </View>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bottom: { justifyContent: 'flex-end' },
+  centre: { justifyContent: 'center', alignItems: 'center', padding: 24 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  overlays: { ...StyleSheet.absoluteFill },
+});

@@ -1,0 +1,76 @@
+import { memo, type ReactElement, type ReactNode } from 'react';
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PagedRows } from '#/core/api/usePagedList';
+import { Button } from './Button';
+import { NoDataComponent, TryAgain, Waiting } from './states';
+import { colors } from './theme/colors';
+import { CommonStyles } from './theme/CommonStyles';
+
+type Props<Row> = {
+  list: PagedRows<Row>;
+  renderItem: (row: Row, index: number) => ReactNode;
+  /** What tells a row from the others; its `id` when not given. */
+  keyOf?: (row: Row) => string | number;
+  emptyText?: string;
+  header?: ReactElement;
+};
+
+const idOf = (row: unknown) => (row as { id: string | number }).id;
+
+/** A list that asks for its next page shortly before its end, and starts again when it is pulled down. */
+export function PagedList<Row>({ list, renderItem, keyOf = idOf, emptyText, header }: Props<Row>) {
+  const { bottom } = useSafeAreaInsets();
+  if (list.loading) return <Framed header={header}><Waiting /></Framed>;
+  if (!list.rows.length && list.problem) return <Framed header={header}><TryAgain problem={list.problem} onPress={list.reload} /></Framed>;
+  return (
+    <FlatList
+      data={list.rows}
+      keyExtractor={(row, index) => String(keyOf(row) ?? index)}
+      renderItem={({ item, index }) => <OneRow row={item} index={index} render={renderItem as (row: unknown, index: number) => ReactNode} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={<NoDataComponent text={emptyText} />}
+      ListFooterComponent={<Footer list={list} />}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      keyboardShouldPersistTaps="handled"
+      onEndReached={list.problem ? undefined : list.more}
+      onEndReachedThreshold={0.5}
+      refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={list.refresh} colors={[colors.primary]} tintColor={colors.primary} />}
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={9}
+    />
+  );
+}
+
+// A row redraws when its record changes, not when the list grows.
+const OneRow = memo(function OneRow({ row, index, render }: { row: unknown; index: number; render: (row: unknown, index: number) => ReactNode }) {
+  return render(row, index);
+});
+
+function Framed({ header, children }: { header?: ReactElement; children: ReactNode }) {
+  return (
+    <View style={styles.framed}>
+      {header}
+      {children}
+    </View>
+  );
+}
+
+function Footer({ list }: { list: Pick<PagedRows<unknown>, 'rows' | 'loadingMore' | 'problem' | 'more'> }) {
+  if (list.loadingMore) return <ActivityIndicator style={styles.footer} color={colors.primary} />;
+  if (!list.problem || !list.rows.length) return null;
+  return (
+    <View style={styles.footer}>
+      <Text style={[CommonStyles.regular, styles.problem]}>{list.problem}</Text>
+      <Button title="Try again" look="quiet" onPress={list.more} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 12, gap: 10 },
+  framed: { flex: 1, padding: 12 },
+  footer: { alignItems: 'center', gap: 10, padding: 16 },
+  problem: { color: colors.textGray },
+});

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FieldOrder } from './FieldOrder';
+import { colors } from './theme/colors';
+
+type Props = {
+  children: ReactNode;
+  /** False for a screen whose content scrolls by itself, such as a list or a map. */
+  scroll?: boolean;
+  /** Stays below the content, above the keyboard: the screen's main action. */
+  footer?: ReactNode;
+  /** What Return does in the last field. */
+  onSubmit?: () => void;
+  /** For a screen without a header bar: keeps clear of the status bar. */
+  top?: boolean;
+};
+
+/** The ground of a screen: background, edges, keyboard. */
+export function Screen({ children, scroll = true, footer, onSubmit, top = false }: Props) {
+  const insets = useSafeAreaInsets();
+  return (
+    <FieldOrder onSubmit={onSubmit}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.page, top && { paddingTop: insets.top }]}>
+        {scroll ? (
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.content, !footer && { paddingBottom: insets.bottom + 16 }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.fill}>{children}</View>
+        )}
+        {footer && <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>}
+      </KeyboardAvoidingView>
+    </FieldOrder>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.windowBackground },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, padding: 16, gap: 12 },
+  footer: { paddingHorizontal: 16, paddingTop: 12, gap: 8, backgroundColor: colors.white, borderTopWidth: 1, borderTopColor: colors.inActiveBackground },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { colors } from './theme/colors';
+import { fonts } from './theme/CommonStyles';
+import { fontSize } from './theme/fontSize';
+import { withoutEmoji } from './withoutEmoji';
+
+type Props = {
+  searchValue: string;
+  onSearch: (text: string) => void;
+  onSubmitEditing?: () => void;
+  placeholder?: string;
+  autoFocus?: boolean;
+};
+
+/** Neither waits nor filters: the list below it does. */
+export function SearchBarComponent({ searchValue, onSearch, onSubmitEditing, placeholder = 'Search Here', autoFocus }: Props) {
+  return (
+    <View style={styles.bar}>
+      <Icon name="magnify" size={25} color={colors.primary} />
+      <TextInput
+        accessibilityLabel={placeholder}
+        value={searchValue}
+        onChangeText={text => onSearch(withoutEmoji(text))}
+        onSubmitEditing={onSubmitEditing}
+        placeholder={placeholder}
+        placeholderTextColor={colors.textGray}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        style={styles.input}
+      />
+      {searchValue !== '' && <IconButton icon="close" label="Clear search" color={colors.primary} onPress={() => onSearch('')} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    margin: 8,
+    paddingLeft: 14,
+    borderRadius: 22,
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)',
+  },
+  input: {
+    flex: 1,
+    minHeight: 44,
+    padding: 0,
+    color: colors.black,
+    fontFamily: fonts.regular,
+    fontSize: fontSize.regularSize,
+    outlineStyle: 'none' as never,
+  },
+});
