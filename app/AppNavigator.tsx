@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import type { ScreenRow } from '#/core/screens';
 import { navigationRef } from '#/core/navigation';
 import { onBackPress } from '#/platform/backButton';
@@ -36,7 +37,7 @@ function headerOf(name: string, { title = name, header, backLabel, titleSize }: 
   return {
     title,
     headerTitleStyle: { fontFamily: fonts.bold, ...(titleSize && { fontSize: titleSize }) },
-    headerBackButtonDisplayMode: backLabel ? 'default' : 'minimal',
+    headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
     ...(header === 'bar' && { headerStyle: { backgroundColor: colors.primary }, headerTintColor: '#FFFFFF' }),
   };
 }

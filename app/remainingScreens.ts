@@ -102,7 +102,6 @@ export const remainingScreens = {
   CustomerDetail: { title: 'Customer Detail', header: 'bar', backLabel: true },
   UploadDrawing: { title: 'Drawing', header: 'bar', backLabel: true },
   Expenses: { header: 'bar', backLabel: true },
-  Remarks: { header: 'bar', backLabel: true },
   SolarLoan: { title: 'Solar Loan', header: 'bar', backLabel: true },
   ExpenseForm: { title: 'Add Expenses', header: 'bar', backLabel: true },
   Proposal: { header: 'bar' },

@@ -1,4 +1,5 @@
 import type { ScreenRow } from '#/core/screens';
+import { stagesScreens } from '#/features/stages/screens';
 import { sharedScreens } from '#/ui/screens';
 import { NotAvailableYet } from './NotAvailableYet';
 import { remainingScreens } from './remainingScreens';
@@ -9,4 +10,5 @@ const notAvailableYet = () => NotAvailableYet;
 export const screens: Record<string, ScreenRow> = {
   ...Object.fromEntries(Object.entries(remainingScreens).map(([name, row]) => [name, { ...row, component: notAvailableYet }])),
   ...sharedScreens,
+  ...stagesScreens,
 };

@@ -1,0 +1,21 @@
+import { changeLanguage, t } from './translate';
+
+test.each([
+  ['submit', 'Submit'],
+  ['selectState', 'Select State'],
+  ['visitType', 'Select Visit Type'],
+  ['assignTo', 'Assign to'],
+  ['AssignTo', 'Assign To'],
+  ['qty', 'Qty: '],
+  ['₹/year', '₹/Year'],
+  ['Please select at least one branch.', 'Please select at least one branch.'],
+  ['constructor', 'constructor'],
+])('%s reads "%s"', (key, text) => expect(t(key)).toBe(text));
+
+test('a language without the text falls back to English', () => {
+  changeLanguage('hin');
+  expect([t('TagLine') === 'TagLine', t('submit')]).toEqual([false, 'Submit']);
+  changeLanguage('nowhere');
+  expect(t('submit')).toBe('Submit');
+  changeLanguage('en');
+});

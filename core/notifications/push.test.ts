@@ -1,0 +1,50 @@
+import { act } from '@testing-library/react-native';
+import { navigationRef, openByName, returnTo } from '#/core/navigation';
+import { openApp } from '#/sandbox/jest/openApp';
+import { handleNotificationNavigation } from './push';
+import { pushTarget } from './routing';
+
+const open = () => navigationRef.getRootState().routes.map(({ name, params }) => (params ? [name, params] : name));
+
+test.each([
+  ['1', 'LeadListScreen', undefined],
+  ['2', 'ProjectDetails', { projectId: '7' }],
+  ['10', 'ProjectDashBoard', { PROJECT_ID: '7' }],
+  ['110', 'ScheduleVisitScreen', { projectId: '7' }],
+  ['115', 'PaymentRequestScreen', { projectId: '7' }],
+])('notification %s leads to %s', (notification_type, screen, params) =>
+  expect(pushTarget({ notification_type, project_id: '7' })).toEqual({ screen, params }),
+);
+
+test.each(['109', '05', ' 5', '', undefined])('notification %p leads nowhere', code => expect(pushTarget({ notification_type: code })).toBeUndefined());
+
+test('a message waits for the main screen, and the newest opens once above it', async () => {
+  await openApp({ at: 'Splash' });
+  act(() => handleNotificationNavigation({ notification_type: '1' }));
+  act(() => handleNotificationNavigation({ notification_type: '5', project_id: '7' }));
+  expect(open()).toEqual(['Splash']);
+  act(() => navigationRef.resetRoot({ index: 0, routes: [{ name: 'DrawerContainer' }] }));
+  expect(open()).toEqual(['DrawerContainer', ['ProjectDashBoard', { PROJECT_ID: '7' }]]);
+});
+
+test('a message closes nothing: Back returns to the half-filled form', async () => {
+  await openApp({ at: { stack: ['DrawerContainer', ['ProjectDashBoard', { PROJECT_ID: '7' }], 'CreateNewEnquiry'] } });
+  act(() => handleNotificationNavigation({ notification_type: '5', project_id: '8' }));
+  expect(open()).toHaveLength(4);
+  act(() => navigationRef.goBack());
+  expect(open().at(-1)).toBe('CreateNewEnquiry');
+});
+
+test('opening by name returns to the open entry with exactly the object given', async () => {
+  await openApp({ at: { stack: ['DrawerContainer', ['LeadListScreen', { status: '1' }], 'LeadFilterScreen'] } });
+  const filter = { state: '24', onGoBack: () => {} };
+  act(() => openByName('LeadListScreen', filter));
+  expect(open()).toEqual(['DrawerContainer', ['LeadListScreen', filter]]);
+  expect(navigationRef.getCurrentRoute()?.params).toBe(filter);
+
+  act(() => returnTo('LeadListScreen', { state: '25' }));
+  expect(open().at(-1)).toEqual(['LeadListScreen', { ...filter, state: '25' }]);
+
+  act(() => openByName('NoSuchScreen' as never));
+  expect(open()).toHaveLength(2);
+});

@@ -1,0 +1,21 @@
+import { openApp } from '#/sandbox/jest/openApp';
+
+test('a remark is sent as typed and then stands first in the list', async () => {
+  const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
+  await app.sees(/gate key/i);
+  await app.press('Add remark');
+  await app.type('Remarks', 'Ladder is behind the house');
+  await app.press('Submit');
+  await app.sees('Ladder is behind the house');
+  expect(await app.sent('addProjectComments')).toEqual([{ project_id: '4711', comment: 'Ladder is behind the house' }]);
+});
+
+test('a refused remark stays in the sheet and the reason is shown', async () => {
+  const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
+  app.answer('addProjectComments', { type: 'error', msg: 'The project is closed.' });
+  await app.press('Add remark');
+  await app.type('Remarks', 'hello');
+  await app.press('Submit');
+  await app.sees('The project is closed.');
+  await app.holds('Remarks', 'hello');
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { send } from '#/core/api/send';
+import { tell } from '#/core/api/tell';
+import { usePagedList } from '#/core/api/usePagedList';
+import type { ScreenProps } from '#/core/screens';
+import { Button } from '#/ui/Button';
+import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
+import { FloatingButton } from '#/ui/FloatingButton';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { PagedList } from '#/ui/PagedList';
+import { Screen } from '#/ui/Screen';
+import { Card } from '#/ui/Section';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Remark = { id: number; comment: string; customers: string; created: string };
+
+export function Remarks({ route }: ScreenProps<'Remarks'>) {
+  const project = { project_id: String(route.params.PROJECT_ID) };
+  const remarks = usePagedList<Remark>('getProjectComments', project, { fieldsOf: page => ({ ...project, page, length: '10' }) });
+  const [adding, setAdding] = useState(false);
+  const [text, setText] = useState('');
+
+  async function add() {
+    const outcome = await send('addProjectComments', { ...project, comment: text });
+    if (!tell(outcome)) return; // the sheet stays open with the text
+    setAdding(false);
+    setText('');
+    await remarks.reload();
+  }
+
+  return (
+    <Screen scroll={false}>
+      <PagedList list={remarks} renderItem={remark => <RemarkCard remark={remark} />} />
+      <FloatingButton label="Add remark" onPress={() => setAdding(true)} />
+      <CustomBottomSheet isVisible={adding} toggleModal={() => setAdding(false)} title="Add Remarks">
+        <View style={styles.form}>
+          <FloatingTextInput label="Remarks" inputValue={text} onChangeText={setText} multiline />
+          <Button title="Submit" onPress={add} />
+        </View>
+      </CustomBottomSheet>
+    </Screen>
+  );
+}
+
+function RemarkCard({ remark }: { remark: Remark }) {
+  return (
+    <Card>
+      <Text style={CommonStyles.regularBold}>{remark.comment}</Text>
+      <View style={styles.facts}>
+        <Text style={[CommonStyles.small, styles.fact]}>By: {remark.customers}</Text>
+        <Text style={[CommonStyles.small, styles.fact]}>On: {remark.created}</Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { padding: 20, gap: 20 },
+  facts: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  fact: { flex: 1, color: colors.textGray },
+});
