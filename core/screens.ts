@@ -27,8 +27,20 @@ export type ScreenName = keyof ScreenParams & string;
 /** What a screen is given. */
 export type ScreenProps<Name extends ScreenName> = {
   route: { key: string; name: Name; params: ScreenParams[Name] };
+  /** True in a tab of the main screen: no header stands above, so the screen draws a `MenuHeader`. */
+  fromBottomTabNavigator?: boolean;
   navigation: import('@react-navigation/native-stack').NativeStackNavigationProp<ScreenParams & Record<string, object | undefined>, Name>;
 };
+
+/** The screens that stand in the side menu or in a tab and not on the stack. They take no parameters. */
+export type MenuScreenName = 'Home' | 'MarketPlace' | 'ConnectedCustomer' | 'MySavedSurvey' | 'MyApplications';
+
+export type MenuScreenProps = {
+  navigation: import('@react-navigation/drawer').DrawerNavigationProp<Record<string, object | undefined>>;
+  fromBottomTabNavigator?: boolean;
+};
+
+export const defineMenuScreens = <Rows extends Partial<Record<MenuScreenName, () => ComponentType<MenuScreenProps>>>>(rows: Rows) => rows;
 
 declare global {
   namespace ReactNavigation {

@@ -16,6 +16,7 @@ export const settings = {
   placesUrl: process.env.EXPO_PUBLIC_PLACES_URL || `${localServer}/maps/api/place/autocomplete/json?`,
   placeDetailsUrl: process.env.EXPO_PUBLIC_PLACE_DETAILS_URL || `${localServer}/maps/api/place/details/json?`,
   mapTilesUrl: process.env.EXPO_PUBLIC_MAP_TILES_URL || `${localServer}/tiles/{style}/{z}/{x}/{y}.svg`,
+  mapSiteUrl: process.env.EXPO_PUBLIC_MAP_SITE_URL || `${localServer}/maps`, // its web site, where places and ways open outside the app
   storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL || `${localServer}/store/lookup?`,
 
   SIGNING_KEY: process.env.EXPO_PUBLIC_SIGNING_KEY || localKeys.signing,

@@ -112,7 +112,9 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         </Animated.Text>
         <TextInput
           ref={field}
-          accessibilityLabel={label || placeholder}
+          accessibilityLabel={opens ? undefined : label || placeholder}
+          aria-hidden={opens}
+          tabIndex={opens ? -1 : undefined}
           accessibilityHint={error}
           value={inputValue}
           onChangeText={text => onChangeText?.(withoutEmoji(text))}

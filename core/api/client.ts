@@ -35,10 +35,10 @@ export async function getTokenFromAsync() {
 
 export const generateXHash = (record: Fields) => signatureOf(record, settings.SIGNING_KEY);
 
-export async function generateHeaders(record: Fields): Promise<Record<string, string>> {
+export async function generateHeaders(record: Fields, token?: string): Promise<Record<string, string>> {
   return {
     'X-hash': generateXHash(record),
-    'X-public': await getTokenFromAsync(),
+    'X-public': token ?? (await getTokenFromAsync()),
     'X-device-id': '123456',
     'X-merchant-key': settings.MERCHANT_KEY,
     'Content-Type': 'application/x-www-form-urlencoded',
@@ -91,25 +91,38 @@ async function exchange<Data>(path: string, url: string, init: Exchange, read: (
 const asJson = async (response: Response) => parsed(await response.text());
 const asBytes = async (response: Response) => new Uint8Array(await response.arrayBuffer());
 
-async function postForm<Data>(url: string, path: string, fields: Fields, read: (response: Response) => Promise<Data>, signal?: AbortSignal) {
+type FormOptions = { signal?: AbortSignal; token?: string };
+
+async function postForm<Data>(
+  url: string,
+  path: string,
+  fields: Fields,
+  read: (response: Response) => Promise<Data>,
+  { signal, token }: FormOptions = {},
+) {
   const record = whole(fields);
-  const headers = await generateHeaders(record);
+  const headers = await generateHeaders(record, token);
   return exchange(path, url + path, { method: 'POST', headers, body: formBody(record), signal }, read);
 }
 
-async function postFormInTime(url: string, path: string, fields: Fields) {
-  if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
+async function inTime<T>(limit: number, work: (signal: AbortSignal) => Promise<T>) {
   const giveUp = new AbortController();
-  const timer = setTimeout(() => giveUp.abort(), FORM_TIMEOUT);
+  const timer = setTimeout(() => giveUp.abort(), limit);
   try {
-    return await postForm(url, path, fields, asJson, giveUp.signal);
+    return await work(giveUp.signal);
   } finally {
     clearTimeout(timer);
   }
 }
 
-export function apiWithHeaders(path: string, record: Fields) {
-  return postFormInTime(settings.BASE_URL, path, record);
+async function postFormInTime(url: string, path: string, fields: Fields, token?: string) {
+  if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
+  return inTime(FORM_TIMEOUT, signal => postForm(url, path, fields, asJson, { signal, token }));
+}
+
+/** With a `token` the request carries that one in place of the stored one. */
+export function apiWithHeaders(path: string, record: Fields, token?: string) {
+  return postFormInTime(settings.BASE_URL, path, record, token);
 }
 
 /** The same for the sales back office's server, which serves the paths under "/mobile/". */
@@ -142,6 +155,14 @@ export function apiMultipartMultiImage(path: string, record: Fields, name: strin
 export function googleMapApi(ask: { origin: string; destination: string; waypoints: string; key: string }) {
   const query = `origin=${ask.origin}&destination=${ask.destination}&waypoints=${ask.waypoints}&key=${ask.key}`;
   return exchange('directions', settings.googleDirection + encodeURI(query), {}, asJson);
+}
+
+const LOOKUP_TIMEOUT = 5_000; // the start of the app waits for it
+
+/** What the public store knows of an app. */
+export function storeLookup(appId: string) {
+  const url = `${settings.storeLookupUrl}bundleId=${encodeURIComponent(appId)}`;
+  return inTime(LOOKUP_TIMEOUT, signal => exchange('store look-up', url, { signal }, asJson));
 }
 
 /** What a sign-in tells the server of the device, as JSON text. */

@@ -29,6 +29,8 @@ export type SendOptions = {
   files?: FileMap;
   /** Runs without the loading overlay and beside other calls of its kind: for loading, not for saving. */
   background?: boolean;
+  /** Goes out in place of the stored access token. */
+  token?: string;
 };
 
 const onTheirWay = new Set<string>();
@@ -37,10 +39,10 @@ function isAnswer(data: unknown): data is Answer {
   return typeof data === 'object' && data !== null && typeof (data as Answer).type === 'string';
 }
 
-function post(operation: Operation, fields: Fields, files?: FileMap) {
+function post(operation: Operation, fields: Fields, { files, token }: SendOptions) {
   const path = API_ENDPOINTS[operation];
   if (files) return apiMultipart(path, fields, files);
-  return path.startsWith('/mobile/') ? apiWithHeadersWenu(path, fields) : apiWithHeaders(path, fields);
+  return path.startsWith('/mobile/') ? apiWithHeadersWenu(path, fields) : apiWithHeaders(path, fields, token);
 }
 
 async function problemOf(error: unknown): Promise<Problem> {
@@ -73,10 +75,10 @@ async function run<Reply>(key: string, background: boolean, ask: () => Promise<O
 export function send<Reply = Answer>(
   operation: Operation,
   fields: Fields,
-  { okWhen = 'ok', files, background = false }: SendOptions = {},
+  { okWhen = 'ok', background = false, ...how }: SendOptions = {},
 ): Promise<Outcome<Reply>> {
   return run<Reply>(`${operation} ${JSON.stringify(fields)}`, background, async () => {
-    const { data } = await post(operation, fields, files);
+    const { data } = await post(operation, fields, how);
     if (!isAnswer(data)) return { kind: 'failed' };
     if (okWhen !== 'any' && data.type !== okWhen) return { kind: 'refused', reply: data };
     return { kind: 'ok', reply: data as Reply };

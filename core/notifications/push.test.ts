@@ -4,7 +4,7 @@ import { openApp } from '#/sandbox/jest/openApp';
 import { handleNotificationNavigation } from './push';
 import { pushTarget } from './routing';
 
-const open = () => navigationRef.getRootState().routes.map(({ name, params }) => (params ? [name, params] : name));
+const open = () => navigationRef.getRootState()!.routes.map(({ name, params }) => (params ? [name, params] : name));
 
 test.each([
   ['1', 'LeadListScreen', undefined],
@@ -45,6 +45,6 @@ test('opening by name returns to the open entry with exactly the object given', 
   act(() => returnTo('LeadListScreen', { state: '25' }));
   expect(open().at(-1)).toEqual(['LeadListScreen', { ...filter, state: '25' }]);
 
-  act(() => openByName('NoSuchScreen' as never));
+  act(() => openByName('NoSuchScreen' as 'Splash'));
   expect(open()).toHaveLength(2);
 });

@@ -1,14 +1,13 @@
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { changeLanguage } from '#/core/i18n/translate';
-import { keys, removeKey, setToAsync } from '#/core/storage/deviceKeys';
 import type { AdminRecord, BasicSettings, LoginRecord } from './records';
 
 const admin = createSlice({
   name: 'admin',
   initialState: { isLoggedIn: false, isAdminLogin: false, admin: null as AdminRecord | null, error: null as string | null },
   reducers: {
-    signedIn: (_, { payload }: PayloadAction<AdminRecord>) => ({ isLoggedIn: true, isAdminLogin: true, admin: payload, error: null }),
-    refused: (_, { payload }: PayloadAction<string>) => ({ isLoggedIn: false, isAdminLogin: false, admin: null, error: payload }),
+    loginAdminSuccess: (_, { payload }: PayloadAction<AdminRecord>) => ({ isLoggedIn: true, isAdminLogin: true, admin: payload, error: null }),
+    loginAdminFailure: (_, { payload }: PayloadAction<string>) => ({ isLoggedIn: false, isAdminLogin: false, admin: null, error: payload }),
     logoutAdminSuccess: part => ({ ...part, isLoggedIn: false, isAdminLogin: false, admin: null }),
   },
 });
@@ -22,8 +21,8 @@ const user = createSlice({
     error: null as string | null,
   },
   reducers: {
-    signedIn: (part, { payload }: PayloadAction<LoginRecord>) => ({ ...part, isLoggedIn: true, user: payload, error: null }),
-    refused: (part, { payload }: PayloadAction<string>) => ({ ...part, isLoggedIn: false, user: null, error: payload }),
+    loginSuccess: (part, { payload }: PayloadAction<LoginRecord>) => ({ ...part, isLoggedIn: true, user: payload, error: null }),
+    loginFailure: (part, { payload }: PayloadAction<string>) => ({ ...part, isLoggedIn: false, user: null, error: payload }),
     logoutSuccess: part => ({ ...part, isLoggedIn: false, user: null }),
   },
 });
@@ -88,36 +87,14 @@ export type State = ReturnType<typeof store.getState>;
 export type Dispatch = typeof store.dispatch;
 type Step = (dispatch: Dispatch, getState: () => State) => void;
 
-// "USER-INFO" follows the sign-ins: the last one owns it. The next start reads it to sign in again.
-
-export const loginSuccess = (record: LoginRecord): Step => (dispatch, getState) => {
-  dispatch(user.actions.signedIn(record));
-  void setToAsync(keys.userInfo, getState().user);
-};
-
-export const loginFailure = (message: string): Step => dispatch => {
-  dispatch(user.actions.refused(message));
-  void removeKey(keys.userInfo).catch(() => undefined);
-};
-
-export const loginAdminSuccess = (record: AdminRecord): Step => (dispatch, getState) => {
-  dispatch(admin.actions.signedIn(record));
-  const { token: _, ...stored } = record;
-  void setToAsync(keys.userInfo, { ...getState().admin, admin: stored });
-};
-
-export const loginAdminFailure = (message: string): Step => dispatch => {
-  dispatch(admin.actions.refused(message));
-  void removeKey(keys.userInfo).catch(() => undefined);
-};
-
 export const setLanguage = (code: string): Step => dispatch => {
   dispatch(language.actions.chosen(code));
   changeLanguage(code);
 };
 
-export const { logoutSuccess } = user.actions;
-export const { logoutAdminSuccess } = admin.actions;
+// Who signs in or out does it through `core/session`, which also keeps the device in step.
+export const { loginSuccess, loginFailure, logoutSuccess } = user.actions;
+export const { loginAdminSuccess, loginAdminFailure, logoutAdminSuccess } = admin.actions;
 export const { setLoading } = loading.actions;
 export const { setBasicData } = basicUser.actions;
 export const { showToast, hideToast } = toast.actions;

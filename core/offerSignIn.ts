@@ -1,0 +1,11 @@
+import { confirm } from './dialogs';
+import { t } from './i18n/translate';
+import { openByName } from './navigation';
+
+/** For a guest who wants something that needs a user. */
+export async function offerSignIn({
+  title = t('alert'),
+  text = `${t('toAccessThisFeatureYouHaveToLogin')}\n${t('doYouWantToLogin')}`,
+}: { title?: string; text?: string } = {}) {
+  if (await confirm({ title, text, yes: t('yes'), no: t('no') })) openByName('LoginScreen');
+}

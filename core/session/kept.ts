@@ -1,0 +1,69 @@
+import { isSet } from '#/core/api/flags';
+import type { Fields } from '#/core/api/signing';
+import { log } from '#/core/log';
+import { emptyStore, getFromAsync, keys, readKey, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
+import type { AdminRecord, LoginRecord } from '#/core/store/records';
+import { loginAdminSuccess, loginFailure, loginSuccess, store } from '#/core/store/store';
+
+// What the device keeps of the signed-in user, in step with the store. Nothing outside this folder writes it.
+// The token and the sign-in itself are secrets; the record lies in plain storage.
+
+type Kept = { user?: LoginRecord | null; admin?: AdminRecord | null; isAdminLogin?: boolean };
+
+function withoutToken<Record extends object>(record: Record | null) {
+  const { token: _, ...rest } = { token: undefined, ...record };
+  return rest;
+}
+
+const quietly = (name: string, work: Promise<unknown>) => work.catch(() => log(`${name} could not be changed`));
+
+export const keepToken = (token: string) => quietly(keys.token, writeKey(keys.token, token));
+
+export const forget = (...names: string[]) => Promise.all(names.map(name => quietly(name, removeKey(name))));
+
+/** Makes someone the signed-in user; the next start signs in again with the same fields. */
+export async function keepUser(record: LoginRecord, fields: Fields) {
+  await setToAsync(keys.loginParams, fields);
+  if ('mobile' in fields) await quietly(keys.isLoginMobile, writeKey(keys.isLoginMobile, '1'));
+  else await forget(keys.isLoginMobile);
+  await keepRecord(record);
+}
+
+/** Replaces the signed-in user's record. */
+export async function keepRecord(record: LoginRecord) {
+  store.dispatch(loginSuccess(record));
+  await setToAsync(keys.userInfo, { ...store.getState().user, user: withoutToken(record) });
+}
+
+/** Makes someone the signed-in administrator. From now on the token is that of the sales back office. */
+export async function keepAdmin(record: AdminRecord, fields: Fields) {
+  await setToAsync(keys.loginParams, fields);
+  store.dispatch(loginAdminSuccess(record));
+  await setToAsync(keys.userInfo, { ...store.getState().admin, admin: withoutToken(record) });
+  await keepToken(record.token ?? '');
+}
+
+/** After a refused sign-in nobody is signed in, and the next start doesn't try again. */
+export async function forgetRefused(reason = '') {
+  store.dispatch(loginFailure(reason));
+  await forget(keys.userInfo, keys.loginParams);
+}
+
+/** Forgets everything but what belongs to the device itself. */
+export async function forgetEverything() {
+  const ofTheDevice = [keys.AppVersion, keys.appHash, keys.androidFcmToken];
+  const texts = await Promise.all(ofTheDevice.map(readKey));
+  await quietly('the store', emptyStore());
+  for (const [index, text] of texts.entries()) {
+    if (text !== null) await quietly(ofTheDevice[index]!, writeKey(ofTheDevice[index]!, text));
+  }
+}
+
+/** Who was signed in last, and with which fields. */
+export async function readKept() {
+  const kept = (await getFromAsync<Kept>(keys.userInfo)) ?? {};
+  const fields = (await getFromAsync<Fields>(keys.loginParams)) ?? {};
+  return { user: kept.user ?? undefined, isAdmin: isSet(kept.isAdminLogin), fields };
+}
+
+export const signedInByMobile = async () => (await getFromAsync(keys.isLoginMobile)) !== null;

@@ -1,0 +1,13 @@
+import { storeLookup } from '#/core/api/client';
+import { isSet } from '#/core/api/flags';
+import type { Fields } from '#/core/api/signing';
+import { reasonOf, SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
+import { send, type Problem } from '#/core/api/send';
+import { keys, readKey } from '#/core/storage/deviceKeys';
+import type { LoginRecord } from '#/core/store/records';
+import { loginSuccess, store } from '#/core/store/store';
+import { onceOnline } from '#/core/util/network';
+import { identityIn, signInFields } from './fields';
+import { forgetRefused, keepAdmin, keepToken, keepUser, readKept, signedInByMobile } from './kept';
+import { adminRecordOf, askToSignIn, loadBasicSettings, requestToken } from './session';
+import { updateNeeded } from './updateNeeded';
