@@ -38,10 +38,10 @@ export const settings = {
   EMAIL: process.env.EXPO_PUBLIC_EMAIL || 'support@quorvidesk.example',
   MOBILE: process.env.EXPO_PUBLIC_MOBILE || '+91 00000 00000',
 
-  // Branding texts of the first screens; a text that is missing hides its line.
-  quorviSolar: process.env.EXPO_PUBLIC_QUORVI_SOLAR,
-  digitalizingSolar: process.env.EXPO_PUBLIC_DIGITALIZING_SOLAR,
-  indiasFirstAllInOneApp: process.env.EXPO_PUBLIC_INDIAS_FIRST_ALL_IN_ONE_APP,
-  salesOperations: process.env.EXPO_PUBLIC_SALES_OPERATIONS,
+  // Branding texts of the first screens; an empty one hides its line.
+  quorviSolar: process.env.EXPO_PUBLIC_QUORVI_SOLAR ?? 'Quorvi Solar',
+  digitalizingSolar: process.env.EXPO_PUBLIC_DIGITALIZING_SOLAR ?? 'Digitalizing Solar',
+  indiasFirstAllInOneApp: process.env.EXPO_PUBLIC_INDIAS_FIRST_ALL_IN_ONE_APP ?? 'One app for the whole solar project',
+  salesOperations: process.env.EXPO_PUBLIC_SALES_OPERATIONS ?? 'Leads · surveys · projects · service',
   ExperienceOfQuorviApp: process.env.EXPO_PUBLIC_EXPERIENCE_OF_QUORVI_APP,
 };

@@ -1,0 +1,134 @@
+import { memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import MapView, { Circle, type MapMarkerProps, Marker, Polygon, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
+import { cameraOver, cornersOf, projectionOf, type Size } from './map/projection';
+import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './map/types';
+import { useViewChange, usualView } from './map/useViewChange';
+
+export function Map(props: MapProps) {
+  const { view = usualView, topInset = 0, markers = [], polygons = [], lines = [], circles = [], onPress, onLongPress, ref } = props;
+  const map = useRef<MapView>(null);
+  const size = useRef<Size>({ width: 0, height: 0 });
+
+  /** The part of the view that no other controls cover. */
+  const openSize = (margin = 0) => ({ width: size.current.width - 2 * margin, height: size.current.height - topInset - 2 * margin });
+
+  function animateTo(to: Partial<Camera> | Region) {
+    const { latitude, longitude, ...rest } = 'latitudeDelta' in to ? cameraOver(cornersOf(to), openSize()) : to;
+    const isPlace = latitude !== undefined && longitude !== undefined;
+    map.current?.animateCamera({ ...(isPlace && { center: { latitude, longitude } }), ...rest }, { duration: 500 });
+  }
+  useViewChange(view, animateTo);
+
+  useImperativeHandle(ref, (): MapHandle => ({
+    animateTo,
+    fitTo: (places, margin = 0) => places.length && animateTo(cameraOver(places, openSize(margin))),
+    async projection() {
+      const { center, zoom = 0, heading } = await map.current!.getCamera();
+      return projectionOf({ ...center, zoom, heading }, { x: size.current.width / 2, y: topInset + openSize().height / 2 });
+    },
+    async snapshot() {
+      const uri = await map.current!.takeSnapshot({ format: 'png', quality: 0.8, result: 'file' });
+      return { uri, ...(await Image.getSize(uri)) };
+    },
+  }));
+
+  return (
+    <MapView
+      ref={map}
+      testID="map"
+      provider={PROVIDER_GOOGLE}
+      style={[styles.map, props.style]}
+      onLayout={({ nativeEvent }) => void (size.current = nativeEvent.layout)}
+      {...('latitudeDelta' in view ? { initialRegion: view } : { initialCamera: { center: view, zoom: view.zoom ?? 15, heading: view.heading ?? 0, pitch: 0 } })}
+      mapType={props.mapType}
+      mapPadding={{ top: topInset, right: 0, bottom: 0, left: 0 }}
+      showsUserLocation={props.position !== undefined}
+      showsMyLocationButton={false}
+      showsCompass
+      pitchEnabled={false}
+      toolbarEnabled={false}
+      zoomControlEnabled={false}
+      moveOnMarkerPress={false}
+      poiClickEnabled={false}
+      // The map also reports what a marker or a polygon has already taken.
+      onPress={({ nativeEvent }) => (nativeEvent.action ?? 'press') === 'press' && onPress?.(nativeEvent.coordinate)}
+      onLongPress={({ nativeEvent }) => onLongPress?.(nativeEvent.coordinate)}
+      onRegionChangeStart={props.onRegionChangeStart}
+      onRegionChangeComplete={props.onRegionChange}
+    >
+      {polygons.map((polygon, index) => polygon.points.length > 0 && <OnePolygon key={polygon.id ?? index} polygon={polygon} />)}
+      {circles.map((circle, index) => (
+        <Circle key={index} center={circle.centre} radius={circle.radius} strokeColor={circle.stroke} fillColor={circle.fill} />
+      ))}
+      {lines.map((line, index) => line.points.length > 0 && <Polyline key={index} coordinates={line.points} strokeColor={line.color} strokeWidth={line.width} />)}
+      {markers.map(marker => (
+        <OneMarker key={marker.id} marker={marker} />
+      ))}
+    </MapView>
+  );
+}
+
+const OnePolygon = memo(function OnePolygon({ polygon }: { polygon: MapPolygon }) {
+  const { id, points, stroke, strokeWidth, fill, zIndex, onPress } = polygon;
+  return (
+    <Polygon
+      testID={id}
+      coordinates={points}
+      strokeColor={stroke}
+      strokeWidth={strokeWidth}
+      fillColor={fill}
+      zIndex={zIndex}
+      tappable={!!onPress}
+      onPress={onPress}
+    />
+  );
+});
+
+const OneMarker = memo(function OneMarker({ marker }: { marker: MapMarker }) {
+  const { id, at, title, description, color, icon, anchor, label, draggable, onPress, onDragStart, onDrag, onDragEnd } = marker;
+  const place = (act?: (place: Place) => void) => (event: { nativeEvent: { coordinate: Place } }) => act?.(event.nativeEvent.coordinate);
+  return (
+    <>
+      <Pictured
+        look={icon}
+        testID={id}
+        coordinate={at}
+        title={title}
+        description={description}
+        pinColor={color}
+        anchor={anchor ?? (icon && { x: 0.5, y: 0.5 })}
+        draggable={draggable}
+        onPress={onPress}
+        onDragStart={onDragStart}
+        onDrag={place(onDrag)}
+        onDragEnd={place(onDragEnd)}
+      >
+        {icon}
+      </Pictured>
+      {label && (
+        <Pictured look={label} coordinate={at} anchor={{ x: 0.5, y: 1 }} onPress={onPress}>
+          <View style={styles.labelPlace}>
+            <Text style={styles.label}>{label}</Text>
+          </View>
+        </Pictured>
+      )}
+    </>
+  );
+});
+
+/** The map shows a picture of the marker's content. It has to be taken again when the content is new, and only then. */
+function Pictured({ look, ...marker }: MapMarkerProps & { look: ReactNode }) {
+  const [taken, setTaken] = useState<ReactNode>();
+  useEffect(() => {
+    const timer = setTimeout(() => setTaken(look), 400);
+    return () => clearTimeout(timer);
+  }, [look]);
+  return <Marker {...marker} tracksViewChanges={look !== taken} />;
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  labelPlace: { paddingBottom: 14 },
+  label: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 4, backgroundColor: 'rgba(0,0,0,0.6)', color: '#fff', fontSize: 12 },
+});
