@@ -3,14 +3,14 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import * as Sharing from 'expo-sharing';
 import { Platform } from 'react-native';
 
-// The app's documents folder. Names are plain names: callers clean them first.
+// The app's documents folder. Names are plain names: callers clean them first. One of our own folders may stand before.
 
 const READ_PERMISSION = 1; // Android's FLAG_GRANT_READ_URI_PERMISSION
 
 /** Writes a file, replacing one of the same name, and gives its address. */
 export async function writeDocument(name: string, bytes: Uint8Array) {
   const file = new File(Paths.document, name);
-  file.create({ overwrite: true });
+  file.create({ overwrite: true, intermediates: true });
   file.write(bytes);
   return file.uri;
 }

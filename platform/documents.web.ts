@@ -1,12 +1,7 @@
 // In a browser a document lives as long as the page, and opening it hands it to the browser's downloads.
 
-const names = new Map<string, string>();
-
-function keep(content: Blob, name: string) {
-  const uri = URL.createObjectURL(content);
-  names.set(uri, name);
-  return uri;
-}
+// Its address ends like a path, in the document's name, for those who read the name from there.
+const keep = (content: Blob, name: string) => `${URL.createObjectURL(content)}#/${name}`;
 
 export const writeDocument = async (name: string, bytes: Uint8Array) => keep(new Blob([new Uint8Array(bytes)]), name);
 
@@ -19,6 +14,6 @@ export async function downloadDocument(url: string, name: string) {
 export async function viewDocument(uri: string, _type: string) {
   const link = document.createElement('a');
   link.href = uri;
-  link.download = names.get(uri) ?? 'document';
+  link.download = uri.split('/').pop() || 'document';
   link.click();
 }

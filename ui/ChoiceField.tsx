@@ -1,11 +1,10 @@
-import { memo, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { memo } from 'react';
+import type { ServerRecord } from '#/core/api/useServerRecord';
 import { ChoiceSheet } from './ChoiceSheet';
 import { type Choice, choiceOf, textOf } from './choices';
-import { FloatingTextInput } from './FloatingTextInput';
+import { PickField, type PickProps } from './PickField';
 
-type Props<Entry extends Choice> = {
-  label: string;
+type Props<Entry extends Choice> = PickProps & {
   /** The id of the chosen entry, or "" for none. */
   value: string | number | null | undefined;
   choices: Entry[];
@@ -14,58 +13,32 @@ type Props<Entry extends Choice> = {
   shown?: string;
   /** The sheet's title; "Select" and the label when not given. */
   title?: string;
-  required?: boolean;
-  disabled?: boolean;
-  error?: string;
   /** What the sheet says when there is nothing to choose. */
   emptyText?: string;
+  /** What the choices are loaded from, so that the sheet can ask for them again. */
+  from?: ServerRecord<unknown>;
 };
 
-function Field<Entry extends Choice>({
-  label,
-  value,
-  choices,
-  onChange,
-  shown,
-  title = `Select ${label}`,
-  required,
-  disabled = false,
-  error,
-  emptyText,
-}: Props<Entry>) {
-  const [open, setOpen] = useState(false);
+function Field<Entry extends Choice>({ value, choices, onChange, shown = '', title, emptyText, from, ...field }: Props<Entry>) {
   const chosen = choiceOf(choices, value);
-
-  function openSheet() {
-    Keyboard.dismiss();
-    setOpen(true);
-  }
-
   return (
-    <>
-      <FloatingTextInput
-        label={label}
-        inputValue={chosen ? textOf(chosen) : (shown ?? '')}
-        editable={false}
-        editableBg={!disabled}
-        required={required}
-        error={error}
-        iconName="chevron-down"
-        iconPress={disabled ? undefined : openSheet}
-      />
-      <ChoiceSheet
-        title={title}
-        open={open}
-        onClose={() => setOpen(false)}
-        choices={choices}
-        value={value}
-        emptyText={emptyText}
-        onChoose={choice => {
-          setOpen(false);
-          onChange(String(choice.id), choice as Entry);
-        }}
-      />
-    </>
+    <PickField {...field} shown={chosen ? textOf(chosen) : shown}>
+      {(open, close) => (
+        <ChoiceSheet
+          title={title ?? `Select ${field.label}`}
+          open={open}
+          onClose={close}
+          choices={choices}
+          value={value}
+          emptyText={emptyText}
+          from={from}
+          onChoose={choice => {
+            close();
+            onChange(String(choice.id), choice as Entry);
+          }}
+        />
+      )}
+    </PickField>
   );
 }
 

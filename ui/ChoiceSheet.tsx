@@ -1,8 +1,11 @@
 import { useState } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { ServerRecord } from '#/core/api/useServerRecord';
+import { Button } from './Button';
 import { type Choice, matching, sameId, textOf } from './choices';
 import { CustomBottomSheet } from './CustomBottomSheet';
 import { Icon } from './Icon';
+import { Loaded } from './states';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
 
@@ -14,18 +17,24 @@ type Props<Entry extends Choice> = {
   open: boolean;
   onClose: () => void;
   choices: Entry[];
-  value?: string | number | null;
+  /** The id of the chosen entry; a list of ids makes every row a check box and lets the user say when it's enough. */
+  value?: string | number | null | readonly (string | number)[];
   onChoose: (choice: Entry) => void;
   emptyText?: string;
+  /** What the choices are loaded from: the sheet then says that they are coming, and offers to ask again when they didn't. */
+  from?: ServerRecord<unknown>;
 };
 
 /** A sheet of entries, with a search when there are many. */
-export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choices, value, onChoose, emptyText = 'Nothing to choose here' }: Props<Entry>) {
+export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choices, value, onChoose, emptyText = 'Nothing to choose here', from }: Props<Entry>) {
   const { height } = useWindowDimensions();
   const [search, setSearch] = useState('');
   const searchable = choices.length >= SEARCH_FROM;
   const found = matching(choices, searchable ? search : '');
-  const start = choices.findIndex(choice => sameId(choice.id, value));
+  const several = Array.isArray(value);
+  const isChosen = ({ id }: Choice) => (several ? value : [value as string]).some(one => sameId(id, one));
+  const start = choices.findIndex(isChosen);
+  const none = <Text style={[CommonStyles.regular, styles.empty]}>{choices.length ? 'No Result found' : emptyText}</Text>;
 
   return (
     <CustomBottomSheet
@@ -45,35 +54,51 @@ export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choice
         initialNumToRender={14}
         getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
         initialScrollIndex={searchable && !search && start > 6 ? start - 2 : undefined}
-        ListEmptyComponent={<Text style={[CommonStyles.regular, styles.empty]}>{choices.length ? 'No Result found' : emptyText}</Text>}
+        ListEmptyComponent={from ? <Loaded from={from}>{() => none}</Loaded> : none}
         renderItem={({ item }) => (
           <ChoiceRow
             text={textOf(item)}
-            chosen={sameId(item.id, value)}
+            chosen={isChosen(item)}
+            several={several}
             onPress={() => {
-              setSearch('');
+              if (!several) setSearch('');
               onChoose(item);
             }}
           />
         )}
       />
+      {several && choices.length > 0 && (
+        <View style={styles.foot}>
+          <Button
+            title="Done"
+            onPress={() => {
+              setSearch('');
+              onClose();
+            }}
+          />
+        </View>
+      )}
     </CustomBottomSheet>
   );
 }
 
-function ChoiceRow({ text, chosen, onPress }: { text: string; chosen: boolean; onPress: () => void }) {
+function ChoiceRow({ text, chosen, several, onPress }: { text: string; chosen: boolean; several: boolean; onPress: () => void }) {
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={several ? 'checkbox' : 'button'}
       accessibilityLabel={text}
-      accessibilityState={{ selected: chosen }}
+      accessibilityState={several ? { checked: chosen } : { selected: chosen }}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Text style={[chosen ? CommonStyles.regularBold : CommonStyles.regular, styles.text]} numberOfLines={2}>
         {text}
       </Text>
-      {chosen && <Icon name="check" color={colors.primary} />}
+      {several ? (
+        <Icon name={chosen ? 'checkbox-marked' : 'checkbox-blank-outline'} color={colors.primary} />
+      ) : (
+        chosen && <Icon name="check" color={colors.primary} />
+      )}
     </Pressable>
   );
 }
@@ -82,5 +107,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: ROW, paddingHorizontal: 20, gap: 12 },
   pressed: { backgroundColor: colors.light_gray },
   text: { flex: 1 },
+  foot: { paddingHorizontal: 16, paddingVertical: 10, borderTopWidth: 1, borderTopColor: colors.inActiveBackground },
   empty: { padding: 28, textAlign: 'center', color: colors.textGray },
 });

@@ -64,32 +64,40 @@ export function CustomBottomSheet({
   const place = useAnimatedStyle(() => ({ transform: [{ translateY: pulled.get() }] }));
 
   const highest = windowHeight - top - 24;
+  const isBare = !title && !crossVisible && !skipVisible;
   return (
     <Layer visible={isVisible} onClose={close}>
-      <Animated.View entering={SlideInDown.duration(220)} style={[styles.sheet, place, { maxHeight: highest }, height !== undefined && { height: Math.min(height + bottom, highest) }]}>
-        <GestureDetector gesture={swipe}>
-          <View style={styles.bar}>
-            <Text style={[CommonStyles.title, styles.title]} numberOfLines={2} accessibilityRole="header">
-              {title}
-            </Text>
-            {crossVisible && <IconButton icon="close" label="Close" color={colors.white} onPress={close} />}
-            {skipVisible && (
-              <Pressable accessibilityRole="button" onPress={onSkipPress} style={styles.skip}>
-                <Text style={[CommonStyles.title, styles.skipText]}>Skip</Text>
-              </Pressable>
-            )}
-          </View>
-        </GestureDetector>
-        {searchBar && <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} />}
-        <View style={[styles.body, height !== undefined && styles.filled, { paddingBottom: bottom }]}>{children}</View>
+      <Animated.View entering={SlideInDown.duration(220)} style={[{ maxHeight: highest }, height !== undefined && { height: Math.min(height + bottom, highest) }]}>
+        <Animated.View style={[styles.sheet, height !== undefined && styles.filled, place]}>
+          <GestureDetector gesture={swipe}>
+            <View style={[styles.bar, isBare && styles.bare]}>
+              {isBare && <View style={styles.handle} />}
+              {!isBare && (
+                <Text style={[CommonStyles.title, styles.title]} numberOfLines={2} accessibilityRole="header">
+                  {title}
+                </Text>
+              )}
+              {crossVisible && <IconButton icon="close" label="Close" color={colors.white} onPress={close} />}
+              {skipVisible && (
+                <Pressable accessibilityRole="button" onPress={onSkipPress} style={styles.skip}>
+                  <Text style={[CommonStyles.title, styles.skipText]}>Skip</Text>
+                </Pressable>
+              )}
+            </View>
+          </GestureDetector>
+          {searchBar && <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} />}
+          <View style={[styles.body, height !== undefined && styles.filled, { paddingBottom: bottom }]}>{children}</View>
+        </Animated.View>
       </Animated.View>
     </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: colors.white, borderTopLeftRadius: 15, borderTopRightRadius: 15, overflow: 'hidden' },
+  sheet: { flexShrink: 1, backgroundColor: colors.white, borderTopLeftRadius: 15, borderTopRightRadius: 15, overflow: 'hidden' },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 20, paddingRight: 6, backgroundColor: colors.primary },
+  bare: { minHeight: 26, paddingLeft: 0, paddingRight: 0, justifyContent: 'center' },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: colors.white },
   title: { flex: 1, paddingVertical: 12, color: colors.white },
   skip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14 },
   skipText: { color: colors.white, fontFamily: fonts.bold },

@@ -27,7 +27,7 @@ type Props = Pick<
   iconName?: IconName;
   /** Called at a tap on the icon and, unless it is the eye of a password, anywhere on the field. */
   iconPress?: () => void;
-  /** What the icon does, for screen readers. */
+  /** What the icon does, for screen readers. It also names a field without a label that opens a picker. */
   iconLabel?: string;
   iconStyle?: StyleProp<ViewStyle>;
   calenderIcon?: boolean;
@@ -97,7 +97,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         onPress={press}
         accessible={opens}
         accessibilityRole={opens ? 'button' : undefined}
-        accessibilityLabel={opens ? label : undefined}
+        accessibilityLabel={opens ? label || iconLabel : undefined}
         accessibilityValue={opens ? { text: inputValue } : undefined}
         style={[styles.box, { borderBottomColor: color, borderBottomWidth: focused ? 2 : 1 }, !editableBg && styles.locked, containerStyle]}
       >
@@ -110,36 +110,39 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           {required && <Text style={styles.star}> * </Text>}
           {unitLabel}
         </Animated.Text>
-        <TextInput
-          ref={field}
-          accessibilityLabel={opens ? undefined : label || placeholder}
-          aria-hidden={opens}
-          tabIndex={opens ? -1 : undefined}
-          accessibilityHint={error}
-          value={inputValue}
-          onChangeText={text => onChangeText?.(withoutEmoji(text))}
-          editable={editable}
-          pointerEvents={editable ? 'auto' : 'none'}
-          secureTextEntry={showPassword}
-          placeholder={!label || raised ? placeholder : undefined}
-          placeholderTextColor={colors.textGray}
-          returnKeyType={input.multiline ? 'default' : 'next'}
-          submitBehavior={input.multiline ? 'newline' : 'submit'}
-          onSubmitEditing={input.multiline ? undefined : goOn}
-          onFocus={() => setFocused(true)}
-          onBlur={event => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
-          style={[styles.input, input.multiline && styles.lines, icon && styles.besideIcon, textStyle]}
-          {...input}
-        />
+        {opens ? (
+          // A choice may be long: it wraps where a typed line would be cut.
+          <Text style={[styles.input, icon && styles.besideIcon, !inputValue && styles.hint, textStyle]}>{inputValue || (!label && placeholder)}</Text>
+        ) : (
+          <TextInput
+            ref={field}
+            accessibilityLabel={label || placeholder}
+            accessibilityHint={error}
+            value={inputValue}
+            onChangeText={text => onChangeText?.(withoutEmoji(text))}
+            editable={editable}
+            pointerEvents={editable ? 'auto' : 'none'}
+            secureTextEntry={showPassword}
+            placeholder={!label || raised ? placeholder : undefined}
+            placeholderTextColor={colors.textGray}
+            returnKeyType={input.multiline ? 'default' : 'next'}
+            submitBehavior={input.multiline ? 'newline' : 'submit'}
+            onSubmitEditing={input.multiline ? undefined : goOn}
+            onFocus={() => setFocused(true)}
+            onBlur={event => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            style={[styles.input, input.multiline && styles.lines, icon && styles.besideIcon, textStyle]}
+            {...input}
+          />
+        )}
         {icon && (
           <Pressable
             onPress={iconPress}
             disabled={!iconPress}
             accessible={!opens}
-            accessibilityRole="button"
+            accessibilityRole={opens ? undefined : 'button'} // in a browser no button may stand in another
             accessibilityLabel={iconLabel ?? (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)}
             style={[styles.icon, iconStyle]}
           >
@@ -169,6 +172,7 @@ const styles = StyleSheet.create({
     fontSize: fontSize.regularSize,
     outlineStyle: 'none' as never, // the line below the field shows the focus
   },
+  hint: { color: colors.textGray },
   lines: { minHeight: 64, textAlignVertical: 'top' },
   icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   error: { ...StyleSheet.flatten(CommonStyles.small), color: colors.errorText, marginTop: 4, marginLeft: 4 },

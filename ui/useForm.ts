@@ -50,6 +50,8 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
     text: (name: keyof Values) => ({ inputValue: String(values[name] ?? ''), onChangeText: set[name] as (text: string) => void, error: errors[name] }),
     /** For a field that chooses an id, a date or a time. */
     choice: (name: keyof Values) => ({ value: String(values[name] ?? ''), onChange: set[name] as (value: string) => void, error: errors[name] }),
+    /** For a field that chooses several ids. */
+    several: (name: keyof Values) => ({ value: values[name] as string[], onChange: set[name] as (value: string[]) => void, error: errors[name] }),
     /** Shows what is wrong, and says whether nothing is. */
     check() {
       const found = errorsOf(values, rules);

@@ -4,3 +4,14 @@ import NetInfo from '@react-native-community/netinfo';
 export async function checkInternetConnection() {
   return (await NetInfo.fetch()).isConnected;
 }
+
+/** Does the work as soon as there is a network, and again when the next one comes, until it gives true. */
+export function untilOnline(work: () => Promise<boolean>) {
+  let busy = false;
+  const stop = NetInfo.addEventListener(async ({ isConnected }) => {
+    if (!isConnected || busy) return;
+    busy = true;
+    if (await work()) stop();
+    busy = false;
+  });
+}

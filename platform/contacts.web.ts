@@ -1,0 +1,2 @@
+// A browser has no address book for its pages.
+export const readContacts = async () => 'unavailable' as const;

@@ -1,0 +1,3 @@
+import { MonthYearField, type MonthYearProps } from './MonthYearField';
+
+export const CustomYearPicker = (props: MonthYearProps) => <MonthYearField yearOnly {...props} />;

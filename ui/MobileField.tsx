@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { t } from '#/core/i18n/translate';
+import { removeCountryCode } from '#/core/util/phone';
+import { useContactPicker } from './useContactPicker';
+import { FloatingTextInput } from './FloatingTextInput';
+
+type Props = {
+  label?: string;
+  inputValue: string;
+  onChangeText: (number: string) => void;
+  required?: boolean;
+  error?: string;
+  editable?: boolean;
+};
+
+const LENGTH = 10;
+
+/** What a change leaves in the field: digits alone. An eleventh isn't taken, but a whole number may be pasted with its country code. */
+function numberOf(text: string, before: string) {
+  const digits = text.replace(/\D/g, '');
+  if (digits.length <= LENGTH) return digits;
+  return digits.length === before.length + 1 ? before : removeCountryCode(text);
+}
+
+/** A field for a mobile number of ten digits, typed or taken from the contacts. */
+export const MobileField = memo(function MobileField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: Props) {
+  const contacts = useContactPicker(onChangeText);
+  return (
+    <>
+      <FloatingTextInput
+        label={label}
+        {...field}
+        inputValue={inputValue}
+        onChangeText={text => onChangeText(numberOf(text, inputValue))}
+        keyboardType="number-pad"
+        iconName="contacts"
+        iconLabel="Contacts"
+        iconPress={() => void contacts.open()}
+      />
+      {contacts.sheet}
+    </>
+  );
+});

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
+import { Icon } from '#/ui/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CustomSignaturePad } from './CustomSignaturePad';
+import { keepPicture, signatureName } from './useDrawing';
+
+type Props = {
+  title?: string;
+  plusRequired?: boolean;
+  /** Whether the pad is open; the form keeps it. */
+  isVisible?: boolean;
+  /** Asked to open and to close the pad. */
+  toggleModal?: () => void;
+  /** Gets the address of each saved signature. */
+  onSignatureSave?: (uri: string, signatureType: string) => void;
+  /** Names the signature and its file, such as "Consumer Signature". */
+  signatureType?: string;
+};
+
+/** A signature in a form: its title row and the pad that rises from below. */
+export function AddSignature({ title, plusRequired = false, isVisible = false, toggleModal = () => {}, onSignatureSave, signatureType = '' }: Props) {
+  const { height } = useWindowDimensions();
+
+  async function save(signature: string) {
+    const uri = await keepPicture(signatureName(signatureType), signature);
+    if (!uri) return; // the user knows, and the signature stays on the pad
+    toggleModal();
+    onSignatureSave?.(uri, signatureType);
+  }
+
+  return (
+    <>
+      {(title || plusRequired) && (
+        <Pressable accessibilityRole="button" accessibilityLabel={title || 'Add signature'} onPress={toggleModal} style={styles.row}>
+          <Text style={[CommonStyles.titleBold, styles.title]}>{title}</Text>
+          {plusRequired && <Icon name="plus-circle" size={30} color={colors.primary} />}
+        </Pressable>
+      )}
+      <CustomBottomSheet isVisible={isVisible} toggleModal={toggleModal} title={signatureType} height={height * 0.56}>
+        <CustomSignaturePad onOK={save} />
+      </CustomBottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import type { KeyboardTypeOptions } from 'react-native';
+import { parseDay } from '#/core/util/dates';
+import { type Choice, choiceOf, textOf } from '#/ui/choices';
+
+type Common<Name extends string> = {
+  key: Name;
+  label: string;
+  /** Hides the group until the others say so. What it holds stays, and is handed back. */
+  shown?: (filters: Record<Name, string>) => boolean;
+};
+
+/**
+ * One group of a filter form. The record holds a text for each, "" for what isn't set.
+ * Without a `kind` one entry is chosen, by its id.
+ */
+export type FilterGroup<Name extends string = string> = Common<Name> &
+  (
+    | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean } // in view: all answers at once, in place of a sheet
+    | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"
+    | { kind: 'date'; after?: Name } // after: the day that it may not precede
+    | { kind: 'text'; keyboard?: KeyboardTypeOptions; accept?: (text: string, store: (text: string) => void) => void; error?: (filters: Record<Name, string>) => string | undefined }
+  );
+
+const CUSTOM = 'Custom Range';
+
+/** A range of dates as every list offers it: one of the server's, or the user's own from one day to another. */
+export function dateRange<Name extends string>(
+  { range, from, to }: { range: Name; from: Name; to: Name },
+  choices: Choice[],
+  { label = 'Date Range', ordered = false }: { label?: string; ordered?: boolean } = {},
+): FilterGroup<Name>[] {
+  const shown = (filters: Record<Name, string>) => {
+    const chosen = choiceOf(choices, filters[range]);
+    return chosen !== undefined && textOf(chosen) === CUSTOM;
+  };
+  return [
+    { key: range, label, choices },
+    { key: from, label: 'From Date', kind: 'date', shown },
+    { key: to, label: 'To Date', kind: 'date', shown, after: ordered ? from : undefined },
+  ];
+}
+
+/** The record to hand back: a choice that its list no longer holds counts as none. */
+export function filtersOf<Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) {
+  const filters = { ...values };
+  for (const group of groups) {
+    if (!group.kind || group.kind === 'one') filters[group.key] = choiceOf(group.choices, values[group.key]) ? String(values[group.key]) : '';
+  }
+  return filters;
+}
+
+export const emptied = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) => ({
+  ...values,
+  ...(Object.fromEntries(groups.map(({ key }) => [key, ''])) as Record<Name, string>),
+});
+
+/** Why a day can't stand in a group, if it can't. No day asks whether one can be chosen at all. */
+export function dayProblem<Name extends string>(groups: FilterGroup<Name>[], group: FilterGroup<Name>, values: Record<Name, string>, day?: string) {
+  if (group.kind !== 'date' || !group.after) return;
+  const { after } = group;
+  const first = parseDay(values[after]);
+  const name = groups.find(({ key }) => key === after)?.label;
+  if (!first) return `Please select the ${name} first!`;
+  if (day && parseDay(day)! < first) return `${group.label} cannot be earlier than ${name}!`;
+}
