@@ -1,0 +1,208 @@
+import { act } from '@testing-library/react-native';
+import type { Operation } from '#/core/api/endpoints';
+import { navigationRef } from '#/core/navigation';
+import type { ScreenName } from '#/core/screens';
+import { openApp } from '#/sandbox/jest/openApp';
+import { layReady } from '#/sandbox/jest/pickers';
+import { states } from '#/sandbox/places';
+
+const idOf = (state: string) => states.find(({ name }) => name === state)!.id;
+
+test('an installer fills in all four steps and finds them again', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen' });
+  await app.sees('Step 1 of 4');
+  await app.type('Company Name', 'Bright/Sky Solar');
+  await app.type('Installer Name', 'Lata Verghis');
+  await app.type('Mobile Number', '+91 90000 00031');
+  await app.type('Email Id', 'office@brightsky.example');
+  layReady('new logo.png');
+  await app.press('Change the logo');
+  await app.press('Gallery');
+  await app.press('Next');
+  const [profile] = await app.sent('updateCompanyProfile');
+  expect(Object.entries(profile!)).toEqual([
+    ['company_name', 'BrightSky Solar'],
+    ['installer_name', 'Lata Verghis'],
+    ['mobile', '9000000031'],
+    ['show_in_listing', '1'],
+    ['email', 'office@brightsky.example'],
+  ]);
+  expect(app.calls('updateCompanyProfile')[0]!.files.profile_pic).toMatchObject([{ name: 'new logo.png' }]);
+
+  await app.sees('Step 2 of 4');
+  await app.holds('Contact Person', 'Arjun Deshmane');
+  await app.type('City', 'Ratankosh');
+  await app.choose('State', 'Kerala');
+  await app.press('Next');
+  expect(Object.entries((await app.sent('updateCompanyDetails'))[0]!)).toEqual([
+    ['contact_person', 'Arjun Deshmane'],
+    ['designation', 'Head of Projects'],
+    ['landline', '0270000021'],
+    ['pan_number', 'AAQFS0000K'],
+    ['gst_number', '24AAQFS0000K1Z5'],
+    ['address', '14 Station Road, Hirabaug, Sundarvel'],
+    ['city', 'Ratankosh'],
+    ['state', 'Kerala'],
+    ['pincode', '379002'],
+    ['latitude', '22.7896'],
+    ['longitude', '71.8706'],
+    ['about_company', 'Rooftop plants for homes and housing societies since 2012.'],
+  ]);
+
+  await app.sees('Step 3 of 4');
+  await app.press('Maharashtra'); // was ticked
+  await app.press('South');
+  await app.press('Kerala');
+  await app.press('South'); // what a closed section holds counts, too
+  await app.press('Next');
+  expect(await app.sent('saveWorkArea')).toEqual([{ work_areas: ['Gujarat', 'Rajasthan', 'Kerala'].map(idOf).join('#') }]);
+
+  await app.sees('Step 4 of 4');
+  await app.press('Delete milestone 3');
+  await app.sees('Are you sure you want to delete the milestone "Net meter installed"?');
+  await app.press('Delete');
+  await app.press('Add');
+  await app.type('Milestone Name', 'Handover');
+  await app.type('Percentage(%)', '04.83');
+  await app.type('No. of Days', '60');
+  await app.press('Save');
+  await app.sees('Payment milestones saved.');
+  const plan = (await app.sent('default_milestone')).find(({ submit }) => submit === '1');
+  expect(JSON.parse(plan!.milestone_data as string)).toEqual([
+    { id: 1, milestone: 'Advance with the order', percentage: 21.18, days: 3 },
+    { id: 2, milestone: 'Structure and modules delivered on site', percentage: 73.99, days: 30 },
+    { milestone: 'Handover', percentage: '4.83', days: '60' },
+  ]);
+
+  // The last step leads to the first, which asks for what is stored now.
+  await app.holds('Company Name', 'BrightSky Solar');
+  await app.sees('All steps are filled in');
+  await app.press('Next');
+  expect(app.calls('updateCompanyProfile')[1]!.files).toEqual({}); // the server has the logo
+  await app.holds('State', 'Kerala');
+  await app.press('Next');
+  await app.sees('1 selected');
+  await app.press('Next');
+  await app.holds('Milestone Name', 'Handover');
+});
+
+test('back on the first step the user finds what was typed, and sees what is done', async () => {
+  const company = { company_name: 'Sunvale', installer_name: 'Kavita', mobile: '9000000020', email: 'kavita@sunvale.example' };
+  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok', result: company } } });
+  await app.sees('Still missing: Company Details, Area of Operation');
+  await app.type('Company Name', 'Sunvale Rooftop');
+  layReady('logo.png');
+  await app.press('Change the logo');
+  await app.press('Gallery');
+  await app.press('Next');
+  await app.sees('Step 2 of 4');
+  app.answer('getInstallerProfile');
+  await act(async () => navigationRef.goBack());
+  await app.sees('All steps are filled in');
+  await app.holds('Company Name', 'Sunvale Rooftop');
+  await app.press('Next');
+  await app.sent('updateCompanyProfile', 2);
+  expect(app.calls('updateCompanyProfile').map(({ files }) => Object.keys(files))).toEqual([['profile_pic'], []]);
+});
+
+test('a company outside the directory goes from its profile to its milestones', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen' });
+  await app.press('No');
+  await app.sees('Step 1 of 2');
+  await app.press('Next');
+  await app.sees('Step 2 of 2');
+  expect(await app.sent('updateCompanyProfile')).toMatchObject([{ show_in_listing: '0' }]);
+});
+
+test('the first step names the others that are still missing', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok' } } });
+  await app.sees('Still missing: Company Details, Area of Operation');
+  await app.press('No');
+  await app.sees('All steps are filled in');
+});
+
+test.each([
+  [0, 'Step 1 of 2'],
+  ['0', 'Step 1 of 2'],
+  ['', 'Step 1 of 2'],
+  ['1', 'Step 1 of 4'],
+  [null, 'Step 1 of 4'],
+])('of a company stored with show_in_listing %j the reader sees %s', async (show_in_listing, place) => {
+  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok', result: { show_in_listing } } } });
+  await app.sees(place);
+});
+
+test.each<[ScreenName, Operation, string]>([
+  ['CompanyProfileScreen', 'getInstallerProfile', 'Next'],
+  ['CompanyDetailsScreen', 'getInstallerProfile', 'Next'],
+  ['AreaOfOperationScreen', 'getInstallerProfile', 'Next'],
+  ['MilestoneSetupScreen', 'default_milestone', 'Save'],
+])('%s saves nothing before it has loaded, and can load again', async (at, load, save) => {
+  const app = await openApp({ as: 'pro', at: at as 'CompanyProfileScreen', answers: { [load]: 'offline' } });
+  await app.sees('Try again');
+  await app.seesNot(save);
+  app.answer(load);
+  await app.press('Try again');
+  await app.sees(save);
+});
+
+test('a refused save says why and keeps what was typed', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyDetailsScreen' });
+  app.answer('updateCompanyDetails', { type: 'error', msg: 'Another company is registered with this PAN.' });
+  await app.type('PAN Card No.', 'BBQFS0000K');
+  await app.press('Next');
+  await app.sees('Another company is registered with this PAN.');
+  app.answer('updateCompanyDetails', 'offline');
+  await app.press('Next');
+  await app.sees('Something went wrong');
+  await app.holds('PAN Card No.', 'BBQFS0000K');
+  await app.sees('Step 2 of 4');
+});
+
+test('details that are missing or wrong are named and stay here', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyDetailsScreen' });
+  await app.type('PAN Card No.', 'aaqfs0000k');
+  await app.type('GST Number', '24AAQFS0000K');
+  await app.type('Pincode', ' ');
+  await app.press('Next');
+  await app.sees('Enter valid PAN · Enter valid GST · Enter Pincode');
+  expect(app.calls('updateCompanyDetails')).toHaveLength(0);
+});
+
+test('a place from the map gives the address and where it is, and nothing else', async () => {
+  const app = await openApp({ as: 'pro', at: 'CompanyDetailsScreen' });
+  await app.press('Pick the address on the map');
+  await app.press('Confirm Location');
+  await app.press('Next');
+  const [details] = await app.sent('updateCompanyDetails');
+  expect(details).toMatchObject({ city: 'Sundarvel', state: 'Gujarat', pincode: '379002' });
+  expect(details!.address).toMatch(/, Gujarat \d{6}, India$/); // as the map's service writes it
+  expect([details!.latitude, details!.longitude]).not.toEqual(['22.7896', '71.8706']);
+});
+
+test('a company works in at least one state', async () => {
+  const app = await openApp({ as: 'pro', at: 'AreaOfOperationScreen' });
+  for (const state of ['Gujarat', 'Maharashtra']) await app.press(state);
+  await app.press('North');
+  await app.press('Rajasthan');
+  await app.press('Next');
+  await app.sees('Please select at least one work area.');
+  expect(app.calls('saveWorkArea')).toHaveLength(0);
+});
+
+test('a percentage takes two decimals, and the plan grows until it reaches 100', async () => {
+  const app = await openApp({ as: 'pro', at: 'MilestoneSetupScreen' });
+  await app.sees('Total 100 %');
+  await app.seesNot('Add');
+  await app.type('Percentage(%)', '4.8');
+  for (const text of ['4.833', '4.8.', '']) {
+    await app.type('Percentage(%)', text);
+    await app.holds('Percentage(%)', text && '4.8');
+  }
+  await app.sees('4.83 % still to plan');
+  await app.press('Save');
+  await app.sees('The total percentage of all milestones must be 100.');
+  await app.sees('Add');
+  await app.type('Percentage(%)', '.');
+  await app.seesNot('Add');
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { type FileRecord, isRemoteUrl } from '#/core/util/fileRecord';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { IconButton } from '#/ui/IconButton';
+import { colors } from '#/ui/theme/colors';
+import { fontSize } from '#/ui/theme/fontSize';
+import { keyOf } from './kinds';
+import { Thumbnail } from './Thumbnail';
+
+type Props = {
+  files: FileRecord[];
+  label?: string;
+  onOpen: (file: FileRecord) => void;
+  onDescribe: (index: number, text: string) => void;
+  onRemove: (index: number) => void;
+};
+
+/** The files of a field below each other, each with a text. Those on the server are there to be read. */
+export function FileRows({ files, label, onOpen, onDescribe, onRemove }: Props) {
+  return files.map((file, index) => {
+    const stored = isRemoteUrl(file.uri);
+    return (
+      <View key={keyOf(file)} style={styles.row}>
+        <Thumbnail file={file} onPress={() => onOpen(file)} />
+        <View style={styles.text}>
+          <FloatingTextInput
+            label={label}
+            inputValue={file.description}
+            onChangeText={text => onDescribe(index, text)}
+            multiline
+            editable={!stored}
+            editableBg={!stored}
+            textStyle={styles.description}
+          />
+        </View>
+        {!stored && <IconButton icon="trash-can-outline" label={`Remove ${file.name}`} color={colors.errorText} onPress={() => onRemove(index)} />}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6 },
+  text: { flex: 1 },
+  description: { fontSize: fontSize.mediumSize },
+});

@@ -1,0 +1,34 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { FileRecord } from '#/core/util/fileRecord';
+import { CustomImageComponent } from '#/ui/CustomImageComponent';
+import { Icon } from '#/ui/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { isPicture, isVideo } from './kinds';
+
+/** An attached file, small: the picture itself, or what kind of file it is. A tap opens it. */
+export function Thumbnail({ file, onPress }: { file: FileRecord; onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={`Open ${file.name}`} onPress={onPress} style={({ pressed }) => [styles.box, pressed && styles.pressed]}>
+      {isPicture(file) ? (
+        <CustomImageComponent source={file.uri} style={styles.picture} />
+      ) : (
+        <View style={styles.document}>
+          <Icon name={isVideo(file) ? 'play-circle-outline' : 'file-pdf-box'} size={40} color={isVideo(file) ? colors.primary : colors.errorText} />
+          <Text numberOfLines={1} ellipsizeMode="middle" style={CommonStyles.extraSmall}>
+            {file.name}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const SIZE = 75;
+
+const styles = StyleSheet.create({
+  box: { width: SIZE, height: SIZE },
+  pressed: { opacity: 0.6 },
+  picture: { width: SIZE, height: SIZE, borderRadius: 6 },
+  document: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 2 },
+});
