@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import type { ScreenProps } from '#/core/screens';
+import { openWebPage } from '#/core/util/links';
+import { CustomImageComponent } from '#/ui/CustomImageComponent';
+import { Screen } from '#/ui/Screen';
+import { Card, DetailRow } from '#/ui/Section';
+import { Loaded, NoDataComponent } from '#/ui/states';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { linkIn } from './linkIn';
+
+/** A fact of the project under the server's own label. Two labels bring more than a text. */
+type Row = { key: string; text?: string };
+
+export function ProjectInformation({ route }: ScreenProps<'ProjectInformation'>) {
+  const facts = useServerRecord<{ result?: Row[] }>('projectInformation', { project_id: String(route.params.projectId) });
+  return (
+    <Screen>
+      <Loaded from={facts}>
+        {({ result }) =>
+          result?.length ? (
+            <Card>
+              {result.map((row, index) => (
+                <View key={row.key} style={index > 0 && styles.divided}>
+                  <DetailRow label={row.key} value={<Fact row={row} />} />
+                </View>
+              ))}
+            </Card>
+          ) : (
+            <NoDataComponent />
+          )
+        }
+      </Loaded>
+    </Screen>
+  );
+}
+
+function Fact({ row: { key, text } }: { row: Row }) {
+  if (!text || text === '-') return <Text style={CommonStyles.regular}>-</Text>;
+  if (key === 'Consumer Photo') return <CustomImageComponent source={text} label={key} style={styles.photo} />;
+  if (key !== 'Geo Location') return <Text style={CommonStyles.regular}>{text}</Text>;
+  const { url, label } = linkIn(text);
+  return (
+    <Text accessibilityRole="link" onPress={url ? () => openWebPage(url) : undefined} style={[CommonStyles.regular, styles.link]}>
+      {label}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  divided: { borderTopWidth: 1, borderTopColor: colors.light_gray, marginTop: 6, paddingTop: 6 },
+  photo: { width: 100, height: 50 },
+  link: { color: colors.primary, textDecorationLine: 'underline', paddingVertical: 10, marginVertical: -10 },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import type { FileMap } from '#/core/api/client';
+import { send } from '#/core/api/send';
+import { tell } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { confirm } from '#/core/dialogs';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/screens';
+import { getFilePath } from '#/core/util/fileRecord';
+import { useRights } from '#/core/useRights';
+import { AddImage } from '#/ui/attachments/AddImage';
+import { useAttachments } from '#/ui/attachments/useAttachments';
+import { Button } from '#/ui/Button';
+import type { Choice } from '#/ui/choices';
+import { ChoiceField } from '#/ui/ChoiceField';
+import { DateField } from '#/ui/DateField';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { Screen } from '#/ui/Screen';
+import { Card } from '#/ui/Section';
+import { required, useForm } from '#/ui/useForm';
+import { amountIn, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
+
+export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
+  const { PROJECT_ID, permissions } = route.params;
+  const expense = route.params.mode === 'edit' ? route.params.expense : undefined;
+  const { canDelete } = useRights(permissions);
+  const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
+  const files = useAttachments({ files: expense?.file_data?.map(({ file_url }) => file_url) });
+  const form = useForm(expenseValues(expense), {
+    item: required('Select Item'),
+    name: required('Enter Valid Name'),
+    date: required('Enter Valid Date'),
+    amount: required('Enter Valid Amount'),
+  });
+
+  async function save() {
+    if (!form.check()) return;
+    // A file keeps its place in the list, also beside those that the server has already.
+    const picked: FileMap = Object.fromEntries(files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]));
+    if (tell(await send('addexpenses', toFields(PROJECT_ID, form.values, expense), { files: picked }), { ok: null })) navigation.goBack();
+  }
+
+  async function remove() {
+    if (!(await confirm({ title: 'Delete expense?', text: form.values.name, no: t('cancel'), yes: t('delete'), danger: true }))) return;
+    if (tell(await send('deleteexpense', { exp_id: String(expense?.exp_id) }))) navigation.goBack();
+  }
+
+  return (
+    <Screen
+      onSubmit={save}
+      footer={
+        <View style={styles.buttons}>
+          {expense && canDelete && <Button title={t('delete')} look="quiet" onPress={remove} style={styles.button} />}
+          <Button title={t(expense ? 'update' : 'submit')} onPress={save} style={styles.button} />
+        </View>
+      }
+    >
+      <Card style={styles.fields}>
+        <ChoiceField label="Item" required choices={items.reply?.result ?? []} from={items} {...form.choice('item')} />
+        {form.values.item === OTHER_ITEM && <FloatingTextInput label="Other" {...form.text('other')} />}
+        <FloatingTextInput label={t('name')} required {...form.text('name')} onChangeText={text => form.set.name(nameIn(text))} />
+        <DateField label={t('date')} required {...form.choice('date')} />
+        <FloatingTextInput
+          label={t('amount')}
+          required
+          keyboardType="numeric"
+          {...form.text('amount')}
+          onChangeText={text => form.set.amount(amountIn(text))}
+        />
+        <FloatingTextInput label={t('remarks')} multiline {...form.text('remark')} />
+      </Card>
+      <Card>
+        <AddImage name="Upload Document" cameraEnabled galleryEnabled documentEnabled {...files.slot('files', 3)} />
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 8 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+/** An expense of a project as the server lists it. */
+export type ProjectExpense = {
+  exp_id: string | number;
+  item_para_id?: string | number;
+  item?: string;
+  expense_name?: string;
+  e_date?: string;
+  amount?: string | number;
+  remark?: string;
+  created_by?: string;
+  file_data?: { file_url: string }[];
+};
+
+/** The item for what stands in no list; its own text says what it is. */
+export const OTHER_ITEM = '0';
+
+export const expenseValues = (expense?: ProjectExpense) => ({
+  item: String(expense?.item_para_id ?? ''),
+  other: expense?.item ?? '',
+  name: expense?.expense_name ?? '',
+  date: expense?.e_date ?? '',
+  amount: String(expense?.amount ?? ''),
+  remark: expense?.remark ?? '',
+});
+
+export type ExpenseValues = ReturnType<typeof expenseValues>;
+
+/** The request of a save. Without `submit` the same operation answers with the list. */
+export function toFields(project: string | number, values: ExpenseValues, expense?: ProjectExpense) {
+  return {
+    project_id: String(project),
+    item_para_id: values.item,
+    name: values.name,
+    e_date: values.date,
+    amount: values.amount,
+    remark: values.remark,
+    submit: '1',
+    ...(expense && { exp_id: String(expense.exp_id) }),
+    ...(values.item === OTHER_ITEM && { item: values.other }),
+  };
+}
+
+/** Letters and points are all that the server takes for a name. */
+export const nameIn = (text: string) => text.replace(/[^A-Za-z.]/g, '');
+
+/** Digits with one point, which doesn't stand first. */
+export function amountIn(text: string) {
+  const [whole = '', ...rest] = text.replace(/[^0-9.]/g, '').replace(/^\.+/, '').split('.');
+  return rest.length ? `${whole}.${rest.join('')}` : whole;
+}

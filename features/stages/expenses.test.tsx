@@ -1,0 +1,44 @@
+import { openApp } from '#/sandbox/jest/openApp';
+import { amountIn, nameIn } from './expense';
+
+test.each([
+  [nameIn, 'Dr. A1 b', 'Dr.Ab'],
+  [amountIn, '.12a.5.6', '12.56'],
+  [amountIn, '7.', '7.'],
+])('%p turns %s into %s', (clean, typed, kept) => expect(clean(typed)).toBe(kept));
+
+test('a new expense is saved with its bill and then stands in the list', async () => {
+  const app = await openApp({ as: 'pro', at: ['Expenses', { PROJECT_ID: 4711 }] });
+  await app.press('Add expense');
+  await app.press('Submit');
+  for (const missing of ['Select Item', 'Enter Valid Name', 'Enter Valid Date', 'Enter Valid Amount']) await app.sees(missing);
+
+  await app.choose('Item', 'Transport');
+  await app.type('Name', 'Tempo');
+  await app.press('Date');
+  await app.press('Today');
+  await app.type('Amount', '1850.50');
+  await app.attach('Upload Document', 'bill.pdf');
+  await app.press('Submit');
+  await app.sees('Tempo');
+
+  const call = app.calls('addexpenses').find(({ fields }) => 'submit' in fields)!;
+  expect(Object.keys(call.fields)).toEqual(['project_id', 'item_para_id', 'name', 'e_date', 'amount', 'remark', 'submit']);
+  expect(call.fields).toMatchObject({ project_id: '4711', item_para_id: '2', name: 'Tempo', amount: '1850.50' });
+  expect(Object.keys(call.files)).toEqual(['file_name[0]']);
+});
+
+test('a refused deletion leaves the form open and says why', async () => {
+  const app = await openApp({ as: 'pro', at: ['Expenses', { PROJECT_ID: 4711 }], answers: { deleteexpense: { type: 'error', msg: 'Already booked.' } } });
+  await app.press('Edit Crane');
+  await app.press('Delete');
+  await app.press('Delete');
+  await app.sees('Already booked.');
+  await app.holds('Name', 'Crane');
+});
+
+test('who may only read gets no buttons', async () => {
+  const app = await openApp({ as: 'pro', at: ['Expenses', { PROJECT_ID: 4711, permissions: { CANREAD: 1 } }] });
+  await app.sees('Crane');
+  expect([app.offers('Edit Crane'), app.offers('Add expense')]).toEqual([false, false]);
+});
