@@ -13,16 +13,29 @@ export function Map(props: MapProps) {
   /** The part of the view that no other controls cover. */
   const openSize = (margin = 0) => ({ width: size.current.width - 2 * margin, height: size.current.height - topInset - 2 * margin });
 
-  function animateTo(to: Partial<Camera> | Region) {
-    const { latitude, longitude, ...rest } = 'latitudeDelta' in to ? cameraOver(cornersOf(to), openSize()) : to;
-    const isPlace = latitude !== undefined && longitude !== undefined;
-    map.current?.animateCamera({ ...(isPlace && { center: { latitude, longitude } }), ...rest }, { duration: 500 });
+  // The phone's map forgets where it's sent before it is ready.
+  const ready = useRef(false);
+  const early = useRef<() => void>(undefined);
+  function onceReady(move: () => void) {
+    if (ready.current) move();
+    else early.current = move;
   }
+  function getReady() {
+    ready.current = true;
+    early.current?.();
+  }
+
+  const animateTo = (to: Partial<Camera> | Region) =>
+    onceReady(() => {
+      const { latitude, longitude, ...rest } = 'latitudeDelta' in to ? cameraOver(cornersOf(to), openSize()) : to;
+      const isPlace = latitude !== undefined && longitude !== undefined;
+      map.current?.animateCamera({ ...(isPlace && { center: { latitude, longitude } }), ...rest }, { duration: 500 });
+    });
   useViewChange(view, animateTo);
 
   useImperativeHandle(ref, (): MapHandle => ({
     animateTo,
-    fitTo: (places, margin = 0) => places.length && animateTo(cameraOver(places, openSize(margin))),
+    fitTo: (places, margin = 0) => onceReady(() => places.length && animateTo(cameraOver(places, openSize(margin)))),
     async projection() {
       const { center, zoom = 0, heading } = await map.current!.getCamera();
       return projectionOf({ ...center, zoom, heading }, { x: size.current.width / 2, y: topInset + openSize().height / 2 });
@@ -52,6 +65,7 @@ export function Map(props: MapProps) {
       moveOnMarkerPress={false}
       poiClickEnabled={false}
       // The map also reports what a marker or a polygon has already taken.
+      onMapReady={getReady}
       onPress={({ nativeEvent }) => (nativeEvent.action ?? 'press') === 'press' && onPress?.(nativeEvent.coordinate)}
       onLongPress={({ nativeEvent }) => onLongPress?.(nativeEvent.coordinate)}
       onRegionChangeStart={props.onRegionChangeStart}

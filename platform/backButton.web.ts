@@ -10,10 +10,12 @@ function stayAhead() {
 if (!window.history.state?.ahead) stayAhead();
 window.addEventListener('popstate', () => {
   stayAhead();
-  for (const handler of handlers.toReversed()) if (handler()) return;
+  pressBack();
 });
 
 export function onBackPress(handler: () => boolean) {
   handlers.push(handler);
   return () => void handlers.splice(handlers.indexOf(handler), 1);
 }
+
+export const pressBack = () => handlers.toReversed().some(handler => handler());

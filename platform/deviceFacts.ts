@@ -14,9 +14,11 @@ export type DeviceFacts = {
   systemVersion: string;
 };
 
+export const appVersion = Application.nativeApplicationVersion ?? '';
+
 async function read(): Promise<DeviceFacts> {
   return {
-    version: Application.nativeApplicationVersion ?? '',
+    version: appVersion,
     appId: Application.applicationId ?? '',
     brand: Device.brand ?? '',
     manufacturer: Device.manufacturer ?? '',

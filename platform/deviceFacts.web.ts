@@ -1,8 +1,10 @@
 import Constants from 'expo-constants';
 import type { DeviceFacts } from './deviceFacts';
 
+export const appVersion = Constants.expoConfig?.version ?? '';
+
 const facts: DeviceFacts = {
-  version: Constants.expoConfig?.version ?? '',
+  version: appVersion,
   appId: '',
   brand: 'Browser',
   manufacturer: '',

@@ -3,24 +3,22 @@ import { openDatabase } from './database';
 import { DatabaseConstants, GetAreaBuildingData, QuickSiteSurvey, QuickSiteSurveyBuildingImage } from './tables';
 
 const { TABLE_QUICK_SITE_SURVEY: surveys, TABLE_GET_AREA_BUIDLING: buildings, TABLE_QUICK_SITE_SURVEY_MEDIA: photos } = DatabaseConstants;
-const { KEY_OFFLINE_PROJECT_ID: localId, KEY_IS_SYNC: uploaded } = QuickSiteSurvey;
 
-const surveysWhere = (state: '0' | '1') => `(SELECT "${localId}" FROM "${surveys}" WHERE "${uploaded}" = '${state}')`;
+const surveysWhere = (isSync: '0' | '1') =>
+  `(SELECT ${QuickSiteSurvey.KEY_OFFLINE_PROJECT_ID} FROM ${surveys} WHERE ${QuickSiteSurvey.KEY_IS_SYNC} = '${isSync}')`;
 
 /**
- * Removes the buildings and photos that the server has. What still waits for its upload stays: every building of a
+ * Removes the buildings and photos that the server has. What waits for its upload stays: the buildings of every
  * survey that wasn't taken in, and every photo that wasn't sent, whatever became of its survey.
- * A database that can't be opened is the caller's to report; a table that isn't there has nothing to remove.
+ * A survey that was sent without ever waiting has no row that says so: its upload names it by its local id.
  */
-export async function clearUploadedSurveys() {
+export async function clearUploadedSurveys(takenIn?: string | number) {
   const connection = await openDatabase();
-  const remove = (table: string, survey: string, isUploaded: string) =>
-    connection
-      .runAsync(`DELETE FROM "${table}" WHERE ${isUploaded} AND "${survey}" NOT IN ${surveysWhere('0')}`)
-      .catch(() => log(`${table} could not be tidied`));
+  const remove = (table: string, which: string, ...values: (string | number)[]) =>
+    connection.runAsync(`DELETE FROM ${table} WHERE ${which}`, ...values).catch(() => log(`${table} could not be tidied`));
 
-  const { KEY_PROJECT_ID } = GetAreaBuildingData;
-  await remove(buildings, KEY_PROJECT_ID, `"${KEY_PROJECT_ID}" IN ${surveysWhere('1')}`);
-  const { KEY_QUICK_SITE_SURVEY_ID, KEY_IS_SYNC } = QuickSiteSurveyBuildingImage;
-  await remove(photos, KEY_QUICK_SITE_SURVEY_ID, `"${KEY_IS_SYNC}" = '1'`);
+  const survey = GetAreaBuildingData.KEY_PROJECT_ID;
+  await remove(buildings, `${survey} IN ${surveysWhere('1')} AND ${survey} NOT IN ${surveysWhere('0')}`);
+  if (takenIn !== undefined) await remove(buildings, `${survey} = ?`, String(takenIn));
+  await remove(photos, `${QuickSiteSurveyBuildingImage.KEY_IS_SYNC} = '1'`);
 }

@@ -1,0 +1,26 @@
+import { log } from '#/core/log';
+import { dropKept, keptBefore } from '#/platform/keptFiles';
+import { openDatabase } from './database';
+
+const MONTH = 30 * 24 * 60 * 60 * 1000;
+
+/** Whether any row of the device's tables names a file. */
+async function isStored(name: string) {
+  const connection = await openDatabase();
+  const tables = await connection.getAllAsync<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table'");
+  for (const table of tables) {
+    const columns = await connection.getAllAsync<{ name: string }>('SELECT name FROM pragma_table_info(?)', table.name);
+    const where = columns.map(column => `instr("${column.name}", ?)`).join(' OR ');
+    if (await connection.getFirstAsync(`SELECT 1 FROM "${table.name}" WHERE ${where}`, ...columns.map(() => name))) return true;
+  }
+  return false;
+}
+
+/** Removes attached files of a month ago, unless they still wait for their upload in one of the tables. */
+export async function dropOldAttachments() {
+  try {
+    for (const folder of keptBefore(Date.now() - MONTH)) if (!(await isStored(folder))) dropKept(folder);
+  } catch {
+    log('old attachments could not be tidied');
+  }
+}
