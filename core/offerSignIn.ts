@@ -7,5 +7,5 @@ export async function offerSignIn({
   title = t('alert'),
   text = `${t('toAccessThisFeatureYouHaveToLogin')}\n${t('doYouWantToLogin')}`,
 }: { title?: string; text?: string } = {}) {
-  if (await confirm({ title, text, yes: t('yes'), no: t('no') })) openByName('LoginScreen');
+  if (await confirm({ title, text, yes: t('yes'), no: t('no'), insists: true })) openByName('LoginScreen');
 }

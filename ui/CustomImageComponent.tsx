@@ -7,8 +7,8 @@ type Props = {
   /** An address of the web or the device, or a picture of the app. */
   source: string | ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
-  /** contain shows the whole picture, cover fills the box. */
-  fit?: 'contain' | 'cover';
+  /** contain shows the whole picture, cover fills the box; width makes the box as wide as its place and as high as the picture then is. */
+  fit?: 'contain' | 'cover' | 'width';
   /** What the picture shows, for screen readers; nothing for mere decoration. */
   label?: string;
 };
@@ -22,12 +22,18 @@ export function CustomImageComponent(props: Props) {
 function Picture({ source, style, fit = 'contain', label }: Props) {
   const remote = typeof source === 'string' && source.startsWith('http');
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(remote ? 'loading' : 'shown');
-  const box = [styles.box, style as StyleProp<ViewStyle>];
+  const [ratio, setRatio] = useState(2);
+  const box = [styles.box, fit === 'width' && { aspectRatio: ratio }, style as StyleProp<ViewStyle>];
+
+  function loaded() {
+    setState('shown');
+    if (fit === 'width') void Image.getSize(source as string, (width, height) => setRatio(width / height));
+  }
 
   if (state === 'failed') {
     return (
       <View style={[box, styles.placeholder]} accessibilityLabel={label}>
-        <Icon name="image-off-outline" color={colors.upDownImgColor} />
+        <Icon name="image-off-outline" color={colors.textGray} />
       </View>
     );
   }
@@ -35,12 +41,13 @@ function Picture({ source, style, fit = 'contain', label }: Props) {
     <View style={box}>
       <Image
         source={typeof source === 'string' ? { uri: source } : source}
-        resizeMode={fit}
+        resizeMode={fit === 'width' ? 'cover' : fit}
+        resizeMethod="resize" // Android can't draw a large photo at its full size
         style={styles.picture}
         accessible={label !== undefined}
         accessibilityRole="image"
         accessibilityLabel={label}
-        onLoad={remote ? () => setState('shown') : undefined}
+        onLoad={remote ? loaded : undefined}
         onError={remote ? () => setState('failed') : undefined}
       />
       {state === 'loading' && <ActivityIndicator style={StyleSheet.absoluteFill} color={colors.primary} />}
@@ -51,5 +58,5 @@ function Picture({ source, style, fit = 'contain', label }: Props) {
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  placeholder: { backgroundColor: colors.light_gray },
+  placeholder: { borderRadius: 12, backgroundColor: colors.light_gray },
 });

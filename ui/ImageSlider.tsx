@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedRef, useAnimatedStyle, useReducedMotion, useScrollOffset } from 'react-native-reanimated';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedScrollHandler, useAnimatedStyle, useReducedMotion, useSharedValue } from 'react-native-reanimated';
 import { CustomImageComponent } from './CustomImageComponent';
 import { colors } from './theme/colors';
 
@@ -9,9 +9,14 @@ const TIME_ON_SHOW = 3000;
 
 /** Pictures side by side, as wide as the window. They turn by themselves, but never under a finger or behind another screen. */
 export function ImageSlider({ images }: { images: string[] }) {
+  return images.length ? <Slides images={images} /> : null;
+}
+
+function Slides({ images }: { images: string[] }) {
   const { width } = useWindowDimensions();
-  const slider = useAnimatedRef<Animated.ScrollView>();
-  const offset = useScrollOffset(slider);
+  const slider = useRef<ScrollView>(null);
+  const offset = useSharedValue(0);
+  const follow = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.x));
   const [held, setHeld] = useState(false);
   const still = useReducedMotion();
   const turns = useIsFocused() && !held && !still && images.length > 1;
@@ -23,9 +28,8 @@ export function ImageSlider({ images }: { images: string[] }) {
       slider.current?.scrollTo({ x: next * width, animated: true });
     }, TIME_ON_SHOW);
     return () => clearInterval(timer);
-  }, [turns, images.length, width, offset, slider]);
+  }, [turns, images.length, width, offset]);
 
-  if (!images.length) return null;
   const pictureWidth = Math.min(width * 0.92, 560);
   const picture = { width: pictureWidth, height: pictureWidth * 0.47 };
   return (
@@ -35,6 +39,8 @@ export function ImageSlider({ images }: { images: string[] }) {
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        onScroll={follow}
+        scrollEventThrottle={16}
         onScrollBeginDrag={() => setHeld(true)}
         onScrollEndDrag={() => setHeld(false)}
       >

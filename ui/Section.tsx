@@ -4,11 +4,27 @@ import { Icon } from './Icon';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
 
-/** A white surface with the app's one radius and one shadow. With `onPress` the whole card is a button. */
-export function Card({ children, onPress, label, style }: { children: ReactNode; onPress?: () => void; label?: string; style?: StyleProp<ViewStyle> }) {
+type CardProps = {
+  children: ReactNode;
+  onPress?: () => void;
+  label?: string;
+  /** The card has buttons of its own, so it can't be one to a screen reader. Its title then is the button. */
+  holdsButtons?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A white surface with the app's one radius and one shadow. With `onPress` the whole card takes taps. */
+export function Card({ children, onPress, label, holdsButtons = false, style }: CardProps) {
   if (!onPress) return <View style={[styles.card, style]}>{children}</View>;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}>
+    <Pressable
+      accessible={!holdsButtons}
+      focusable={!holdsButtons}
+      accessibilityRole={holdsButtons ? undefined : 'button'}
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed, style]}
+    >
       {children}
     </Pressable>
   );

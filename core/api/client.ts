@@ -157,12 +157,14 @@ export function googleMapApi(ask: { origin: string; destination: string; waypoin
   return exchange('directions', settings.googleDirection + encodeURI(query), {}, asJson);
 }
 
+/** Asks a public service; `name` stands for its address in the log. */
+export const getInTime = (name: string, url: string, limit: number) => inTime(limit, signal => exchange(name, url, { signal }, asJson));
+
 const LOOKUP_TIMEOUT = 5_000; // the start of the app waits for it
 
 /** What the public store knows of an app. */
 export function storeLookup(appId: string) {
-  const url = `${settings.storeLookupUrl}bundleId=${encodeURIComponent(appId)}`;
-  return inTime(LOOKUP_TIMEOUT, signal => exchange('store look-up', url, { signal }, asJson));
+  return getInTime('store look-up', `${settings.storeLookupUrl}bundleId=${encodeURIComponent(appId)}`, LOOKUP_TIMEOUT);
 }
 
 /** What a sign-in tells the server of the device, as JSON text. */

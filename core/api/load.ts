@@ -1,6 +1,6 @@
 import type { Fields } from './client';
 import type { Operation } from './endpoints';
-import { type Answer, type Problem, send, type SendOptions } from './send';
+import { type Answer, type Outcome, type Problem, send, type SendOptions } from './send';
 import { reasonOf, SOMETHING_WENT_WRONG } from './tell';
 
 class LoadError extends Error {
@@ -9,9 +9,13 @@ class LoadError extends Error {
   }
 }
 
-/** Loads in the background and throws what went wrong, as the query hooks expect. */
-export async function load<Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) {
-  const outcome = await send<Reply>(operation, fields, { okWhen, background: true });
+/** The reply of a call; what went wrong is thrown, as the query hooks expect. */
+export function replyOf<Reply>(outcome: Outcome<Reply>) {
   if (outcome.kind === 'ok') return outcome.reply;
   throw new LoadError(outcome);
+}
+
+/** Loads in the background. */
+export async function load<Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) {
+  return replyOf(await send<Reply>(operation, fields, { okWhen, background: true }));
 }

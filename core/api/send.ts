@@ -45,7 +45,8 @@ function post(operation: Operation, fields: Fields, { files, token }: SendOption
   return path.startsWith('/mobile/') ? apiWithHeadersWenu(path, fields) : apiWithHeaders(path, fields, token);
 }
 
-async function problemOf(error: unknown): Promise<Problem> {
+/** Why a request of any kind gave no answer. */
+export async function problemOf(error: unknown): Promise<Problem> {
   if (error instanceof RequestError) return { kind: error.message === NO_INTERNET ? 'offline' : 'failed' };
   return { kind: (await checkInternetConnection().catch(() => null)) === false ? 'offline' : 'failed' };
 }

@@ -15,6 +15,8 @@ export type PagedRows<Row> = {
   /** The user has pulled the list down. */
   refreshing: boolean;
   loadingMore: boolean;
+  /** Further pages can be asked for. */
+  hasMore: boolean;
   /** Why the newest page did not come, in the user's words. */
   problem: string | undefined;
   /** Asks for the next page, once, however often it is called. After a failure it asks again. */
@@ -71,6 +73,7 @@ export function usePagedList<Row>(
     loading: query.isPending && when && query.isFetching,
     refreshing,
     loadingMore: query.isFetchingNextPage,
+    hasMore: hasNextPage,
     problem: query.error?.message,
     more: useCallback(() => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
@@ -86,12 +89,14 @@ export function usePagedList<Row>(
   };
 }
 
-/** A search text that follows the typing after a rest of 300 ms. */
-export function useSettled(text: string, rest = 300) {
+/** A search text that follows the typing after a rest of 300 ms, or at once when it is told to. */
+export function useSettling(text: string, rest = 300) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(text), rest);
     return () => clearTimeout(timer);
   }, [text, rest]);
-  return settled;
+  return [settled, () => setSettled(text)] as const;
 }
+
+export const useSettled = (text: string, rest?: number) => useSettling(text, rest)[0];

@@ -40,9 +40,13 @@ export async function readKey(key: string) {
 export const writeKey = (key: string, text: string) => inTurn(() => storeOf(key).setItem(key, text));
 export const removeKey = (key: string) => inTurn(() => storeOf(key).removeItem(key));
 
-/** Removes everything that the app keeps under keys, secrets included. */
-export async function emptyStore() {
-  await Promise.all([...secret.map(removeKey), inTurn(() => AsyncStorage.clear())]);
+/** Removes everything that the app keeps under keys, secrets included, but for those named. */
+export async function emptyStore(except: readonly string[] = []) {
+  const emptyPlainStore = async () => {
+    const names = await AsyncStorage.getAllKeys();
+    await AsyncStorage.multiRemove(names.filter(name => !except.includes(name)));
+  };
+  await Promise.all([...secret.map(removeKey), inTurn(emptyPlainStore)]);
 }
 
 /** A value stored as JSON, or null: also for an empty value and for a text that is no JSON. */

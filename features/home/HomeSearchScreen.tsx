@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSet } from '#/core/api/flags';
+import { usePagedList, useSettling } from '#/core/api/usePagedList';
+import { openByName } from '#/core/navigation';
+import type { ScreenProps } from '#/core/screens';
+import { useUser } from '#/core/store/useStore';
+import { IconButton } from '#/ui/IconButton';
+import { PagedList } from '#/ui/PagedList';
+import { ProjectCard } from '#/ui/ProjectCard';
+import { type ProProject, ProProjectDetailsCard } from '#/ui/ProProjectDetailsCard';
+import { Screen } from '#/ui/Screen';
+import { SearchBarComponent } from '#/ui/SearchBarComponent';
+import { Notice } from '#/ui/states';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type BasicProject = {
+  id: string | number;
+  name: string;
+  capacity_kw: string | number;
+  cus_type: string;
+  stages: string;
+  address: string;
+  proj_date: string;
+  proj_time: string;
+};
+
+/** Finds projects by name: those of the company for its staff, their own for everyone else. */
+export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>) {
+  const [text, setText] = useState('');
+  const { top } = useSafeAreaInsets();
+  const [wanted, searchNow] = useSettling(text);
+  const Results = isSet(useUser()?.is_installer_rewamp) ? ProResults : BasicResults;
+  return (
+    <Screen scroll={false}>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <IconButton icon="arrow-left" label="Go back" color={colors.white} onPress={() => navigation.goBack()} />
+        <View style={styles.search}>
+          <SearchBarComponent searchValue={text} onSearch={setText} onSubmitEditing={searchNow} autoFocus />
+        </View>
+      </View>
+      {text.trim() && wanted.trim() ? <Results name={wanted} /> : <Notice icon="text-search" text="Find a project by its name" />}
+    </Screen>
+  );
+}
+
+const fieldsFor = (proj_name: string) => (page: string) => ({ page, proj_name });
+
+function ProResults({ name }: { name: string }) {
+  const projects = usePagedList<ProProject>('getProProjects', { proj_name: name }, { okWhen: 'any', fieldsOf: fieldsFor(name) });
+  return (
+    <PagedList
+      list={projects}
+      renderItem={project => <ProProjectDetailsCard item={project} onPress={() => openByName('ProjectDashBoard', { PROJECT_ID: project.id })} />}
+    />
+  );
+}
+
+function BasicResults({ name }: { name: string }) {
+  const projects = usePagedList<BasicProject>('projectList', { proj_name: name }, { fieldsOf: fieldsFor(name) });
+  return (
+    <PagedList
+      list={projects}
+      renderItem={project => (
+        <ProjectCard
+          id={project.id}
+          name={project.name}
+          capacity={project.capacity_kw}
+          category={project.cus_type}
+          stage={project.stages}
+          address={project.address}
+          onPress={() => openByName('ProjectDetails', { projectId: project.id })}
+          footer={
+            <Text style={[CommonStyles.small, styles.when]}>
+              {project.proj_date} {project.proj_time}
+            </Text>
+          }
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, backgroundColor: colors.primary },
+  search: { flex: 1 },
+  when: { color: colors.textGray },
+});

@@ -1,0 +1,51 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSet } from '#/core/api/flags';
+import type { Answer } from '#/core/api/send';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { openByName } from '#/core/navigation';
+import { offerSignIn } from '#/core/offerSignIn';
+import type { ScreenProps } from '#/core/screens';
+import { useUser } from '#/core/store/useStore';
+import { Screen } from '#/ui/Screen';
+import { Card } from '#/ui/Section';
+import { Loaded } from '#/ui/states';
+import type { LatestActivityEntry } from './activity';
+import { RecentActivityItem } from './RecentActivityItem';
+
+type Reply = Answer & { result?: LatestActivityEntry[] };
+
+/** The stages that one project has been through, newest first. */
+export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
+  const { project_id } = route.params;
+  const activity = useServerRecord<Reply>('getLatestActivityOfProject', { project_id: String(project_id) }, { okWhen: 'any' });
+  const user = useUser();
+  const { bottom } = useSafeAreaInsets();
+
+  function openProject() {
+    if (!user) return offerSignIn();
+    if (isSet(user.is_installer_rewamp)) openByName('ProjectDashBoard', { PROJECT_ID: project_id });
+    else openByName('ProjectDetails', { projectId: project_id });
+  }
+
+  return (
+    <Screen scroll={false}>
+      <Loaded from={activity}>
+        {({ result }) => (
+          <FlatList
+            data={result}
+            keyExtractor={(entry, index) => `${entry.id} ${index}`}
+            renderItem={({ item }) => (
+              <Card onPress={openProject}>
+                <RecentActivityItem entry={item} />
+              </Card>
+            )}
+            contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { padding: 12, gap: 10 } });

@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import type { Answer } from '#/core/api/send';
+import { toast } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import { useUser } from '#/core/store/useStore';
+import { getResponsiveFontSize } from '#/core/util/responsive';
+import { Button } from '#/ui/Button';
+import { Card } from '#/ui/Section';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import type { LatestActivityEntry } from './activity';
+import { SwippableCard } from './SwippableCard';
+
+type Reply = Answer & { result?: LatestActivityEntry[] };
+
+/** What happened last on the viewer's projects. Another account starts with an empty stack of its own. */
+export function LatestActivity() {
+  const user = useUser();
+  return (
+    <View style={styles.section}>
+      <Text style={CommonStyles.extraLargeBold} accessibilityRole="header">
+        {t('lastActivity')}
+      </Text>
+      <Stack key={user ? `user ${user.cus_id}` : 'guest'} />
+    </View>
+  );
+}
+
+function Stack() {
+  const { reply, loading, problem, reload } = useServerRecord<Reply>(
+    'getLatestActivityOfProject',
+    { rand: '12' },
+    { okWhen: 'any', follows: useUser() },
+  );
+  useEffect(() => toast(problem), [problem]);
+
+  // A reply without a list leaves the cards; a new list starts with its first one.
+  const [list, setList] = useState({ entries: [] as LatestActivityEntry[], number: 0 });
+  if (reply?.result && reply.result !== list.entries) setList({ entries: reply.result, number: list.number + 1 });
+
+  const height = 32 + getResponsiveFontSize(86) * useWindowDimensions().fontScale; // room for four lines
+  if (list.entries.length) return <Cards key={list.number} entries={list.entries} height={height} />;
+  if (loading) return <Coming height={height} />;
+  return (
+    <Card style={styles.note}>
+      <Text style={[CommonStyles.regular, styles.noteText]}>{problem ?? t('noDataAvailable')}</Text>
+      {problem && <Button title="Try again" look="plain" onPress={reload} />}
+    </Card>
+  );
+}
+
+/** Keeps the place of the first card. */
+function Coming({ height }: { height: number }) {
+  return (
+    <Card style={[styles.coming, { height }]}>
+      <View style={styles.circle} accessibilityLabel="Loading" />
+      <View style={styles.bars}>
+        {(['60%', '90%', '40%'] as const).map(width => (
+          <View key={width} style={[styles.bar, { width }]} />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+/** Three cards of an endless stack: what is thrown away comes again at the end. */
+function Cards({ entries, height }: { entries: LatestActivityEntry[]; height: number }) {
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const animatedValue = useSharedValue(0);
+  const positions = [0, 1, 2].slice(0, entries.length).map(behind => currentIndex + behind);
+  return (
+    <View style={{ height }}>
+      {positions.map(index => (
+        <SwippableCard
+          key={index}
+          item={entries[index % entries.length]!}
+          index={index}
+          currentIndex={currentIndex}
+          animatedValue={animatedValue}
+          onThrown={() => setCurrentIndex(index + 1)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12, paddingHorizontal: 16 },
+  coming: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  circle: { width: 48, height: 48, borderRadius: 24, backgroundColor: colors.light_gray },
+  bars: { flex: 1, gap: 12 },
+  bar: { height: 10, borderRadius: 5, backgroundColor: colors.light_gray },
+  note: { alignItems: 'center', justifyContent: 'center', minHeight: 72 },
+  noteText: { textAlign: 'center', color: colors.textGray },
+});

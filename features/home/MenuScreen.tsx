@@ -1,0 +1,23 @@
+import { useUser } from '#/core/store/useStore';
+import { Screen } from '#/ui/Screen';
+import { Card } from '#/ui/Section';
+import { dashboardMenu } from './menus';
+import { TileGrid } from './TileGrid';
+import { openTile, type TileId, tiles } from './tiles';
+
+const byTitle = (one: TileId, other: TileId) =>
+  tiles[one].title.localeCompare(tiles[other].title, undefined, { numeric: true, sensitivity: 'base' });
+
+/** Every feature that the user is offered, by its title. */
+export function MenuScreen() {
+  const user = useUser();
+  const viewer = { user, basic: null };
+  const ids = user ? dashboardMenu(viewer).toSorted(byTitle) : [];
+  return (
+    <Screen>
+      <Card>
+        <TileGrid ids={ids} columns={4} onPress={id => void openTile(id, viewer, 'menu')} />
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,33 @@
+import { defineMenuScreens, defineScreens } from '#/core/screens';
+import { Home } from './Home';
+import { HomeSearchScreen } from './HomeSearchScreen';
+import { LastActivityList } from './LastActivityList';
+import { MenuScreen } from './MenuScreen';
+import type { FilterLists } from './dashboard/counts';
+import type { DashboardFilters } from './dashboard/filters';
+import { MyDashBoard } from './MyDashBoard';
+import { MyDashBoardFilter } from './MyDashBoardFilter';
+import { NotificationScreen } from './NotificationScreen';
+
+export const homeScreens = defineScreens({
+  MenuScreen: { title: 'Menu', header: 'bar', component: () => MenuScreen },
+  LastActivityList: { title: 'Recent Activity', header: 'bar', component: () => LastActivityList },
+  HomeSearchScreen: { header: 'none', component: () => HomeSearchScreen },
+  NotificationsScreen: { title: 'Notifications', header: 'bar', component: () => NotificationScreen },
+  MyDashBoard: { title: 'My DashBoard', header: 'bar', component: () => MyDashBoard },
+  MyDashBoardFilter: { title: 'Filter', header: 'bar', component: () => MyDashBoardFilter },
+});
+
+export const homeMenuScreens = defineMenuScreens({ Home: () => Home });
+
+declare module '#/core/screens' {
+  interface ScreenParams {
+    MenuScreen: undefined;
+    LastActivityList: { project_id: string | number };
+    HomeSearchScreen: undefined;
+    NotificationsScreen: undefined;
+    MyDashBoard: undefined;
+    /** `filterArray` is what there is to choose, once the dashboard knows it. */
+    MyDashBoardFilter: { FILTERS: DashboardFilters; onGoBack: (filters: DashboardFilters) => void; filterArray?: FilterLists };
+  }
+}

@@ -1,0 +1,90 @@
+import { type Answers, ok, page, refused } from './engine/answers';
+import { table } from './engine/table';
+
+/** A project with the fields of both lists, the installer company's and the customer's. */
+export type Project = {
+  id: number;
+  /** Whose it is; their own list shows no others. */
+  customer: number;
+  name: string;
+  capacity: string;
+  capacity_kw: string;
+  cus_type: string;
+  stages: string;
+  address: string;
+  customer_mobile: string;
+  is_available_branch: number;
+  is_pv_module: number;
+  inverter_info: { ProjectInfo: { is_online_status: number } };
+  last_comments: { comment: string; customers: string; created: string }[];
+  projectcreator: string;
+  proj_date: string;
+  proj_time: string;
+};
+
+const names = [
+  ['Raghunathan residence', 'Residential', '14 Lotus Layout, 3rd Cross, Mysuru 570017'],
+  ['Shree Ganapati Cold Storage and Ice Factory, second roof', 'Industrial', 'Plot 27, Industrial Estate Phase II, Sangli 416416'],
+  ['Kaveri Public School', 'Commercial', 'Lake Road, near the old water tower, Mandya 571401'],
+  ['Deolikar farm pump', 'Agriculture', 'Survey 112/3, Wadgaon Khurd, Satara 415002'],
+  ['Block Development Office', 'Government', 'Station Road, Hassan 573201'],
+  ['Tharakan villa', 'Residential', '8 Palm Grove, Chalakudy 680307'],
+  ['Navrang Textiles', 'Industrial', 'Shed 4, Weavers Colony, Ichalkaranji 416115'],
+  ['Qamar terrace flats', 'Residential', '221 Minar Street, Gulbarga 585101'],
+] as const;
+const stages = ['Site Survey', 'Proposal', 'Work Order', 'Execution', 'Commissioning'];
+
+export const projects = table<Project>('projects', () =>
+  Array.from({ length: 32 }, (_, index): Project => {
+    const [name, cus_type, address] = names[index % names.length]!;
+    const round = Math.floor(index / names.length);
+    const capacity = String([4.4, 120, 25, 7.5, 40, 3.3, 85, 10][index % names.length]! + round);
+    return {
+      id: 4711 + index,
+      customer: index === 0 ? 101 : index === 5 ? 104 : index === 7 ? 103 : 0,
+      name: round ? `${name} ${round + 1}` : name,
+      capacity,
+      capacity_kw: capacity,
+      cus_type,
+      stages: stages[index % stages.length]!,
+      address,
+      customer_mobile: index % 6 === 4 ? '' : `90000001${String(index).padStart(2, '0')}`,
+      is_available_branch: 1,
+      is_pv_module: Number(index % 3 === 0),
+      inverter_info: { ProjectInfo: { is_online_status: index % 5 } },
+      last_comments:
+        index % 2 ? [] : [{ comment: 'Customer asks for the structure to be raised so that the terrace can still be used.', customers: 'Lata Verghis', created: '18-12-2026' }],
+      projectcreator: 'Arjun Deshmane',
+      proj_date: `${String(24 - (index % 24)).padStart(2, '0')}-12-2026`,
+      proj_time: '10:30 AM',
+    };
+  }),
+);
+
+export const byName = (rows: Project[], name = '') => rows.filter(project => project.name.toLowerCase().includes(name.trim().toLowerCase()));
+
+export const projectLists: Answers = {
+  projectInformation: ({ fields, db }) => {
+    const project = projects.of(db).find(({ id }) => String(id) === fields.project_id);
+    if (!project) return refused('This project does not exist any more.');
+    const place = `https://maps.example/search?q=${encodeURIComponent(project.address)}`;
+    return ok({
+      result: [
+        { key: 'Project Name', text: project.name },
+        { key: 'Category', text: project.cus_type },
+        { key: 'Capacity', text: `${project.capacity_kw} kW` },
+        { key: 'Stage', text: project.stages },
+        { key: 'Address', text: project.address },
+        { key: 'Mobile', text: project.customer_mobile },
+        { key: 'Geo Location', text: `<a href="${place}">Open on the map</a>` },
+        { key: 'Consumer Photo', text: '-' },
+        { key: 'Created by', text: `${project.projectcreator}, ${project.proj_date}` },
+      ],
+    });
+  },
+  getProProjects: ({ fields, db }) => ok(page(byName(projects.of(db), fields.proj_name), fields.page)),
+  projectList: ({ fields, db, account }) => {
+    const own = projects.of(db).filter(({ customer }) => customer === account?.record.cus_id);
+    return ok(page(byName(own, fields.proj_name), fields.page));
+  },
+};
