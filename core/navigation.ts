@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, type NavigationState, StackActions } from '@react-navigation/native';
 import { log } from './log';
 import type { ScreenName, ScreenParams } from './screens';
 
@@ -13,15 +13,16 @@ export const navigationRef = createNavigationContainerRef();
 
 const MAIN = 'DrawerContainer';
 
-// The main screen's menu decides at run time where a tab stands; it tells us when asked.
-let wayToTab: (tab: TabName) => object = tab => ({ screen: tab });
-export function setWayToTab(way: typeof wayToTab) {
-  wayToTab = way;
-}
-
-// The library's own types want the parameters of all screens at once; ours are checked by the functions below.
-function goTo(name: string, params: Params, how: { pop: true; merge?: true }) {
-  navigationRef.navigate(...([name, params, how] as never));
+/** What stands in the side menu and the tabs is decided while the app runs; the main screen tells it here. */
+export type Main = {
+  /** The parameters that lead to a tab. */
+  wayToTab: (tab: TabName) => object | undefined;
+  /** The key of the menu entry or tab in front, when it shows that screen. */
+  placeOf: (screen: ScreenName, inside: NavigationState) => string | undefined;
+};
+let main: Main | undefined;
+export function describeMain(its: Main) {
+  main = its;
 }
 
 const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
@@ -32,22 +33,38 @@ function known(name: string) {
   return found;
 }
 
+// The stack itself is meant: an entry of the side menu may bear the name of a screen.
+function goTo(name: string, params: Params, merge = false) {
+  navigationRef.dispatch({ ...CommonActions.navigate(name, params, { merge, pop: true }), target: stack()?.key });
+}
+
+// A list that was opened from the side menu or a tab lies inside the main screen, below the screens that return to it.
+function returnInsideMain(name: ScreenName, params: object, merge = false) {
+  const routes = stack()?.routes ?? [];
+  const below = routes.slice(0, -1).findLast(route => route.name === MAIN)?.state as NavigationState | undefined;
+  const source = below && !routes.some(route => route.name === name) && main?.placeOf(name, below);
+  if (!source) return false;
+  goTo(MAIN, undefined);
+  navigationRef.dispatch({ ...(merge ? CommonActions.setParams(params) : CommonActions.replaceParams(params)), source });
+  return true;
+}
+
 /**
  * Returns to the topmost open entry of that name, closes what lies above it and gives it exactly these
  * parameters; without such an entry it opens one. An unknown name changes nothing.
  */
 export function openByName<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
-  if (known(name)) goTo(name, params, { pop: true });
+  navigateWithParams(name, params);
 }
 
 /** Shows a tab of the main screen and closes everything above it. */
 export function openTab(tab: TabName) {
-  if (known(MAIN)) goTo(MAIN, wayToTab(tab), { pop: true });
+  if (known(MAIN)) goTo(MAIN, main?.wayToTab(tab));
 }
 
 /** Returns to an open entry and changes some of its parameters; the others stay. */
 export function returnTo<Name extends ScreenName>(name: Name, changes: Partial<ScreenParams[Name]>) {
-  if (known(name)) goTo(name, changes, { pop: true, merge: true });
+  if (known(name) && !returnInsideMain(name, changes, true)) goTo(name, changes, true);
 }
 
 /** Opens a new entry, whatever is open already. */
@@ -78,5 +95,5 @@ export function onceMainIsOpen(work: () => void) {
 export const navigate = (name: ScreenName) => navigateWithParams(name, undefined);
 
 export function navigateWithParams(name: ScreenName, params: Params) {
-  if (known(name)) goTo(name, params, { pop: true });
+  if (known(name) && !returnInsideMain(name, params ?? {})) goTo(name, params);
 }

@@ -3,7 +3,7 @@
 
 const handlers: (() => boolean)[] = [];
 
-function stayAhead() {
+export function stayAhead() {
   window.history.pushState({ ahead: true }, '');
 }
 

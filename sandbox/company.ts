@@ -1,5 +1,6 @@
 import { type Answers, type Ask, ok, refused } from './engine/answers';
 import { table } from './engine/table';
+import { siteIn } from './geo/addresses';
 import { withOrigin } from './people';
 import { regions, states } from './places';
 
@@ -10,6 +11,8 @@ type Company = {
   areas: string[];
   milestones: Record<string, unknown>[];
 };
+
+const office = siteIn('Sundarvel', 6);
 
 const companies = table<Company>('companies', () => [
   {
@@ -26,13 +29,13 @@ const companies = table<Company>('companies', () => [
       landline: '0270000021',
       pan: 'AAQFS0000K',
       GST: '24AAQFS0000K1Z5',
-      company_address: '14 Station Road, Hirabaug, Sundarvel',
-      city: 'Sundarvel',
-      state: 'Gujarat',
-      pincode: 379002,
+      company_address: office.address,
+      city: office.city,
+      state: office.state,
+      pincode: Number(office.pincode),
       about_company: 'Rooftop plants for homes and housing societies since 2012.',
-      latitude: '22.7896',
-      longitude: '71.8706',
+      latitude: String(office.latitude),
+      longitude: String(office.longitude),
     },
     areas: ['Gujarat', 'Maharashtra', 'Rajasthan'],
     milestones: [

@@ -1,5 +1,6 @@
 import { type Answers, ok, page, refused } from './engine/answers';
 import { table } from './engine/table';
+import { siteIn } from './geo/addresses';
 
 /** A project with the fields of both lists, the installer company's and the customer's. */
 export type Project = {
@@ -23,20 +24,20 @@ export type Project = {
 };
 
 const names = [
-  ['Raghunathan residence', 'Residential', '14 Lotus Layout, 3rd Cross, Mysuru 570017'],
-  ['Shree Ganapati Cold Storage and Ice Factory, second roof', 'Industrial', 'Plot 27, Industrial Estate Phase II, Sangli 416416'],
-  ['Kaveri Public School', 'Commercial', 'Lake Road, near the old water tower, Mandya 571401'],
-  ['Deolikar farm pump', 'Agriculture', 'Survey 112/3, Wadgaon Khurd, Satara 415002'],
-  ['Block Development Office', 'Government', 'Station Road, Hassan 573201'],
-  ['Tharakan villa', 'Residential', '8 Palm Grove, Chalakudy 680307'],
-  ['Navrang Textiles', 'Industrial', 'Shed 4, Weavers Colony, Ichalkaranji 416115'],
-  ['Qamar terrace flats', 'Residential', '221 Minar Street, Gulbarga 585101'],
+  ['Raghunathan residence', 'Residential', 'Sundarvel', 'houses'],
+  ['Shree Ganapati Cold Storage and Ice Factory, second roof', 'Industrial', 'Ratankosh', 'works'],
+  ['Kaveri Public School', 'Commercial', 'Sundarvel', 'hall'],
+  ['Deolikar farm pump', 'Agriculture', 'Kesarkhed', 'farm'],
+  ['Block Development Office', 'Government', 'Meghpada', 'hall'],
+  ['Tharakan villa', 'Residential', 'Sundarvel', 'houses'],
+  ['Navrang Textiles', 'Industrial', 'Sundarvel', 'works'],
+  ['Qamar terrace flats', 'Residential', 'Ratankosh', 'flats'],
 ] as const;
 const stages = ['Site Survey', 'Proposal', 'Work Order', 'Execution', 'Commissioning'];
 
 export const projects = table<Project>('projects', () =>
   Array.from({ length: 32 }, (_, index): Project => {
-    const [name, cus_type, address] = names[index % names.length]!;
+    const [name, cus_type, town, use] = names[index % names.length]!;
     const round = Math.floor(index / names.length);
     const capacity = String([4.4, 120, 25, 7.5, 40, 3.3, 85, 10][index % names.length]! + round);
     return {
@@ -47,7 +48,7 @@ export const projects = table<Project>('projects', () =>
       capacity_kw: capacity,
       cus_type,
       stages: stages[index % stages.length]!,
-      address,
+      address: siteIn(town, index, use).address,
       customer_mobile: index % 6 === 4 ? '' : `90000001${String(index).padStart(2, '0')}`,
       is_available_branch: 1,
       is_pv_module: Number(index % 3 === 0),

@@ -1,4 +1,12 @@
-import { accounts, OTP } from './account';
+import { OTP, underMaintenance, updateNeeded } from './account';
+import { samplePeople } from './people';
+
+// How the start of the app can be answered. A browser never needs an update.
+const states = [
+  { name: 'works', behaviour: undefined },
+  { name: 'is under maintenance', behaviour: underMaintenance },
+  { name: 'asks phones for an update', behaviour: updateNeeded },
+];
 
 /** The page that `npm start` names: the app in a frame of a phone's size, and who can sign in. */
 export const startPage = () => `<!doctype html>
@@ -19,9 +27,20 @@ export const startPage = () => `<!doctype html>
 <aside>
   <h1>quorvidesk</h1>
   <p>The app with a local back end and made-up data. What you save lasts until the back end stops.</p>
-  <dl>${accounts
+  <dl>${samplePeople()
     .map(({ about, mobile, email, password }) => `<dt>${about}</dt><dd>${mobile ? `mobile ${mobile}, or ` : ''}${email} with ${password}</dd>`)
     .join('')}</dl>
   <p>One-time passwords are ${OTP}.</p>
+  <label>The service
+    <select id="state">${states.map(({ name }) => `<option>${name}</option>`).join('')}</select>
+  </label>
 </aside>
+<script>
+  const states = ${JSON.stringify(states)};
+  const chosen = document.getElementById('state');
+  chosen.onchange = async () => {
+    await fetch('/sandbox?operation=token', { method: 'POST', body: JSON.stringify(states[chosen.selectedIndex]) });
+    document.querySelector('iframe').contentWindow.location.reload();
+  };
+</script>
 </html>`;

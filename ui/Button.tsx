@@ -8,14 +8,16 @@ type Props = {
   title: string;
   /** While what it returns is still running, the button takes no further press. */
   onPress: () => unknown;
-  /** main: the one thing to do here; quiet: beside it; plain: text alone; danger: removes something. */
-  look?: 'main' | 'quiet' | 'plain' | 'danger';
+  /** main: the one thing to do here; quiet: beside it; plain: text alone; danger: removes something; plainDanger: leads there. */
+  look?: 'main' | 'quiet' | 'plain' | 'danger' | 'plainDanger';
   icon?: IconName;
   disabled?: boolean;
+  /** Looks disabled while something is missing, yet takes the press that says what. */
+  dim?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export function Button({ title, onPress, look = 'main', icon, disabled = false, style }: Props) {
+export function Button({ title, onPress, look = 'main', icon, disabled = false, dim = false, style }: Props) {
   const [busy, setBusy] = useState(false);
   const running = useRef(false); // a second tap can come before the first has redrawn the button
 
@@ -33,14 +35,15 @@ export function Button({ title, onPress, look = 'main', icon, disabled = false, 
     }
   }
 
-  const color = disabled ? colors.textGray : labels[look];
+  const looksDisabled = disabled || dim;
+  const color = looksDisabled ? colors.textGray : labels[look];
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ disabled, busy }}
       disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [styles.button, fills[look], disabled && styles.disabled, pressed && styles.pressed, style]}
+      style={({ pressed }) => [styles.button, fills[look], looksDisabled && styles.disabled, pressed && styles.pressed, style]}
     >
       {busy ? <ActivityIndicator size="small" color={color} /> : icon && <Icon name={icon} size={20} color={color} />}
       <Text style={[CommonStyles.buttonTextStyle, styles.label, { color }]}>{title}</Text>
@@ -48,7 +51,7 @@ export function Button({ title, onPress, look = 'main', icon, disabled = false, 
   );
 }
 
-const labels = { main: colors.white, quiet: colors.primary, plain: colors.primary, danger: colors.white };
+const labels = { main: colors.white, quiet: colors.primary, plain: colors.primary, danger: colors.white, plainDanger: colors.errorText };
 
 const styles = StyleSheet.create({
   button: {
@@ -72,5 +75,6 @@ const fills = StyleSheet.create({
   main: { backgroundColor: colors.primary },
   quiet: { borderColor: colors.primary, backgroundColor: colors.white },
   plain: {},
+  plainDanger: {},
   danger: { backgroundColor: colors.errorText },
 });

@@ -3,20 +3,28 @@ import { Icon } from './Icon';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
 
-type Props = { title: string; checked: boolean; onPress: () => void; disabled?: boolean };
+type Props = {
+  title: string;
+  /** For screen readers, where the title goes on beside the box. */
+  label?: string;
+  checked: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  bold?: boolean;
+};
 
-export function CustomCheckBox({ title, checked, onPress, disabled = false }: Props) {
+export function CustomCheckBox({ title, label = title, checked, onPress, disabled = false, bold = false }: Props) {
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityLabel={title}
+      accessibilityLabel={label}
       accessibilityState={{ checked, disabled }}
       disabled={disabled}
       onPress={onPress}
       style={styles.row}
     >
       <Icon name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'} color={disabled ? colors.gray : colors.primary} />
-      <Text style={[CommonStyles.regular, styles.title]}>{title}</Text>
+      <Text style={[bold ? CommonStyles.regularBold : CommonStyles.regular, styles.title]}>{title}</Text>
     </Pressable>
   );
 }

@@ -1,21 +1,14 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type Choice, useDialog } from '#/core/dialogs';
-import { onBackPress } from '#/platform/backButton';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
+import { useBackPress } from './useBackPress';
 
 /** Draws the app's alerts and questions. The platform's own do nothing in a browser. */
 export function DialogHost() {
   const dialog = useDialog();
 
-  useEffect(() => {
-    if (!dialog) return;
-    return onBackPress(() => {
-      dialog.answer(0);
-      return true;
-    });
-  }, [dialog]);
+  useBackPress(dialog !== undefined, () => dialog?.insists || dialog?.answer(0));
 
   if (!dialog) return null;
   return (

@@ -32,6 +32,8 @@ type Props = Pick<
   iconStyle?: StyleProp<ViewStyle>;
   calenderIcon?: boolean;
   error?: string;
+  /** Stands below the field as long as nothing is wrong with it. */
+  hint?: string;
   /** Shortens a long label while it rests in the empty field. */
   truncateLabel?: boolean;
   titleActiveSize?: number;
@@ -59,6 +61,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   iconStyle,
   calenderIcon = false,
   error,
+  hint,
   truncateLabel = false,
   titleActiveSize = fontSize.activeTextInputTitle,
   titleInActiveSize = fontSize.InActiveTextInputTitle,
@@ -117,7 +120,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           <TextInput
             ref={field}
             accessibilityLabel={label || placeholder}
-            accessibilityHint={error}
+            accessibilityHint={error || hint}
             value={inputValue}
             onChangeText={text => onChangeText?.(withoutEmoji(text))}
             editable={editable}
@@ -150,7 +153,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           </Pressable>
         )}
       </Pressable>
-      {error?.trim() ? <Text style={styles.error}>{error}</Text> : null}
+      {error?.trim() ? <Text style={[styles.below, styles.error]}>{error}</Text> : hint && <Text style={styles.below}>{hint}</Text>}
     </View>
   );
 });
@@ -175,5 +178,6 @@ const styles = StyleSheet.create({
   hint: { color: colors.textGray },
   lines: { minHeight: 64, textAlignVertical: 'top' },
   icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  error: { ...StyleSheet.flatten(CommonStyles.small), color: colors.errorText, marginTop: 4, marginLeft: 4 },
+  below: { ...StyleSheet.flatten(CommonStyles.small), color: colors.textGray, marginTop: 4, marginLeft: 4 },
+  error: { color: colors.errorText },
 });

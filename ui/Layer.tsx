@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { pressBack } from '#/platform/backButton';
 import { Overlays } from './Overlays';
+import { useBackPress } from './useBackPress';
 
 type Props = {
   visible: boolean;
@@ -15,8 +17,9 @@ type Props = {
 
 /** A dimmed layer over the whole window: the ground of sheets and cards. */
 export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'bottom', children }: Props) {
+  useBackPress(visible, onClose);
   return (
-    <Modal visible={visible} transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal visible={visible} transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={pressBack}>
       <GestureHandlerRootView style={styles.fill}>
         <KeyboardAvoidingView behavior="padding" style={[styles.fill, place !== 'fill' && styles[place]]}>
           <Pressable style={styles.backdrop} onPress={closeOnBackdrop ? onClose : undefined} accessibilityLabel="Close" accessible={closeOnBackdrop} />

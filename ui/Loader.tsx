@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useStore } from '#/core/store/useStore';
 import { onBackPress } from '#/platform/backButton';
 
@@ -11,11 +12,24 @@ export function Loader() {
   if (!isLoading) return null;
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Loading">
-      <ActivityIndicator size="large" color="#fff" />
+      <Shade />
     </View>
   );
 }
 
+/** Comes a moment later: an answer that is there at once doesn't make the screen flicker. */
+function Shade() {
+  const shown = useSharedValue(0);
+  useEffect(() => shown.set(withDelay(150, withTiming(1, { duration: 150 }))), [shown]);
+  const look = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  return (
+    <Animated.View style={[styles.shade, look]}>
+      <ActivityIndicator size="large" color="#fff" />
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  cover: { ...StyleSheet.absoluteFill },
+  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

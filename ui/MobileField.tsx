@@ -22,6 +22,21 @@ function numberOf(text: string, before: string) {
   return digits.length === before.length + 1 ? before : removeCountryCode(text);
 }
 
+/** The user's own mobile number of ten digits, which the device can fill in. */
+export const OwnMobileField = memo(function OwnMobileField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: Props) {
+  return (
+    <FloatingTextInput
+      label={label}
+      {...field}
+      inputValue={inputValue}
+      onChangeText={text => onChangeText(numberOf(text, inputValue))}
+      keyboardType="number-pad"
+      autoComplete="tel-national"
+      textContentType="telephoneNumber"
+    />
+  );
+});
+
 /** A field for a mobile number of ten digits, typed or taken from the contacts. */
 export const MobileField = memo(function MobileField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: Props) {
   const contacts = useContactPicker(onChangeText);

@@ -14,12 +14,14 @@ type Props<Row> = {
   keyOf?: (row: Row) => string | number;
   emptyText?: string;
   header?: ReactElement;
+  /** Stands below the rows while no further page is on its way. */
+  footer?: ReactElement;
 };
 
 const idOf = (row: unknown) => (row as { id: string | number }).id;
 
 /** A list that asks for its next page shortly before its end, and starts again when it is pulled down. */
-export function PagedList<Row>({ list, renderItem, keyOf = idOf, emptyText, header }: Props<Row>) {
+export function PagedList<Row>({ list, renderItem, keyOf = idOf, emptyText, header, footer }: Props<Row>) {
   const { bottom } = useSafeAreaInsets();
   if (list.loading) return <Framed header={header}><Waiting /></Framed>;
   if (!list.rows.length && list.problem) return <Framed header={header}><TryAgain problem={list.problem} onPress={list.reload} /></Framed>;
@@ -30,7 +32,7 @@ export function PagedList<Row>({ list, renderItem, keyOf = idOf, emptyText, head
       renderItem={({ item, index }) => <OneRow row={item} index={index} render={renderItem as (row: unknown, index: number) => ReactNode} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoDataComponent text={emptyText} />}
-      ListFooterComponent={<Footer list={list} />}
+      ListFooterComponent={<Footer list={list}>{footer}</Footer>}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
       onEndReached={list.problem ? undefined : list.more}
@@ -57,9 +59,9 @@ function Framed({ header, children }: { header?: ReactElement; children: ReactNo
   );
 }
 
-function Footer({ list }: { list: Pick<PagedRows<unknown>, 'rows' | 'loadingMore' | 'problem' | 'more'> }) {
+function Footer({ list, children }: { list: Pick<PagedRows<unknown>, 'rows' | 'loadingMore' | 'problem' | 'more'>; children: ReactNode }) {
   if (list.loadingMore) return <ActivityIndicator style={styles.footer} color={colors.primary} />;
-  if (!list.problem || !list.rows.length) return null;
+  if (!list.problem || !list.rows.length) return children;
   return (
     <View style={styles.footer}>
       <Text style={[CommonStyles.regular, styles.problem]}>{list.problem}</Text>

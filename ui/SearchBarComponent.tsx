@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
@@ -16,10 +17,18 @@ type Props = {
 
 /** Neither waits nor filters: the list below it does. */
 export function SearchBarComponent({ searchValue, onSearch, onSubmitEditing, placeholder = 'Search Here', autoFocus }: Props) {
+  const input = useRef<TextInput>(null);
+
+  function clear() {
+    onSearch('');
+    input.current?.focus(); // the next text follows at once
+  }
+
   return (
     <View style={styles.bar}>
       <Icon name="magnify" size={25} color={colors.primary} />
       <TextInput
+        ref={input}
         accessibilityLabel={placeholder}
         value={searchValue}
         onChangeText={text => onSearch(withoutEmoji(text))}
@@ -31,7 +40,7 @@ export function SearchBarComponent({ searchValue, onSearch, onSubmitEditing, pla
         autoFocus={autoFocus}
         style={styles.input}
       />
-      {searchValue !== '' && <IconButton icon="close" label="Clear search" color={colors.primary} onPress={() => onSearch('')} />}
+      {searchValue !== '' && <IconButton icon="close" label="Clear search" color={colors.primary} onPress={clear} />}
     </View>
   );
 }
@@ -50,6 +59,7 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
+    minWidth: 0, // a browser's field keeps a width of its own otherwise
     minHeight: 44,
     padding: 0,
     color: colors.black,

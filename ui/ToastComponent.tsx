@@ -9,6 +9,7 @@ import { fonts } from './theme/CommonStyles';
 import { fontSize } from './theme/fontSize';
 
 const TIME_ON_SHOW = 4000;
+const ABOVE_BUTTONS = 88; // a screen's main button and the tab bar stand at the bottom
 
 /** Shows the store's message at the bottom for a while; a new message starts the time again. */
 export function ToastComponent() {
@@ -24,7 +25,7 @@ export function ToastComponent() {
 
   if (!message) return null;
   return (
-    <View style={[styles.place, { bottom: bottom + 24 }]} pointerEvents="none">
+    <View style={[styles.place, { bottom: bottom + ABOVE_BUTTONS }]} pointerEvents="none">
       <View style={styles.toast} accessibilityRole="alert" accessibilityLiveRegion="polite">
         <Text style={styles.text}>{message}</Text>
       </View>

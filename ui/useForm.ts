@@ -52,11 +52,11 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
     choice: (name: keyof Values) => ({ value: String(values[name] ?? ''), onChange: set[name] as (value: string) => void, error: errors[name] }),
     /** For a field that chooses several ids. */
     several: (name: keyof Values) => ({ value: values[name] as string[], onChange: set[name] as (value: string[]) => void, error: errors[name] }),
-    /** Shows what is wrong, and says whether nothing is. */
-    check() {
-      const found = errorsOf(values, rules);
-      setErrors(found);
-      return Object.keys(found).length === 0;
+    /** Shows what is wrong, or with `firstOnly` the first of it, and says whether nothing is. */
+    check({ firstOnly = false } = {}) {
+      const found = Object.entries(errorsOf(values, rules));
+      setErrors(Object.fromEntries(firstOnly ? found.slice(0, 1) : found) as Errors<Values>);
+      return found.length === 0;
     },
     /** The first thing wrong, for forms that say it in a toast. */
     firstError: () => Object.values<string | undefined>(errorsOf(values, rules))[0],

@@ -1,14 +1,15 @@
 import { isSet } from '#/core/api/flags';
 import type { Fields } from '#/core/api/signing';
 import { log } from '#/core/log';
-import { emptyStore, getFromAsync, keys, readKey, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
+import { emptyStore, getFromAsync, keys, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
 import type { AdminRecord, LoginRecord } from '#/core/store/records';
 import { loginAdminSuccess, loginFailure, loginSuccess, store } from '#/core/store/store';
 
 // What the device keeps of the signed-in user, in step with the store. Nothing outside this folder writes it.
 // The token and the sign-in itself are secrets; the record lies in plain storage.
 
-type Kept = { user?: LoginRecord | null; admin?: AdminRecord | null; isAdminLogin?: boolean };
+/** Who was signed in last, and with which fields. */
+export type Kept = { user: LoginRecord | undefined; isAdmin: boolean; fields: Fields };
 
 function withoutToken<Record extends object>(record: Record | null) {
   const { token: _, ...rest } = { token: undefined, ...record };
@@ -49,21 +50,13 @@ export async function forgetRefused(reason = '') {
   await forget(keys.userInfo, keys.loginParams);
 }
 
-/** Forgets everything but what belongs to the device itself. */
-export async function forgetEverything() {
-  const ofTheDevice = [keys.AppVersion, keys.appHash, keys.androidFcmToken];
-  const texts = await Promise.all(ofTheDevice.map(readKey));
-  await quietly('the store', emptyStore());
-  for (const [index, text] of texts.entries()) {
-    if (text !== null) await quietly(ofTheDevice[index]!, writeKey(ofTheDevice[index]!, text));
-  }
-}
+/** Forgets everything but what the device tells of itself. */
+export const forgetEverything = () => quietly('the store', emptyStore([keys.AppVersion, keys.appHash, keys.androidFcmToken]));
 
-/** Who was signed in last, and with which fields. */
-export async function readKept() {
-  const kept = (await getFromAsync<Kept>(keys.userInfo)) ?? {};
-  const fields = (await getFromAsync<Fields>(keys.loginParams)) ?? {};
-  return { user: kept.user ?? undefined, isAdmin: isSet(kept.isAdminLogin), fields };
+export async function readKept(): Promise<Kept> {
+  const part = await getFromAsync<{ user?: LoginRecord | null; isAdminLogin?: boolean }>(keys.userInfo);
+  const fields = await getFromAsync<Fields>(keys.loginParams);
+  return { user: part?.user ?? undefined, isAdmin: isSet(part?.isAdminLogin), fields: fields ?? {} };
 }
 
 export const signedInByMobile = async () => (await getFromAsync(keys.isLoginMobile)) !== null;

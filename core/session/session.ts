@@ -6,13 +6,13 @@ import type { Fields } from '#/core/api/signing';
 import { tell } from '#/core/api/tell';
 import { startOver } from '#/core/navigation';
 import { settings } from '#/core/settings';
-import { keys } from '#/core/storage/deviceKeys';
+import { keys, setToAsync } from '#/core/storage/deviceKeys';
 import type { AdminRecord, BasicSettings, LoginRecord } from '#/core/store/records';
 import { logoutAdminSuccess, logoutSuccess, setBasicData, setCartCount, store } from '#/core/store/store';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { clearOfflineWork } from './clearOfflineWork';
 import { signInFields } from './fields';
-import { forget, forgetEverything, forgetRefused, keepAdmin, keepRecord, keepToken, keepUser, signedInByMobile } from './kept';
+import { forget, forgetEverything, forgetRefused, keepAdmin, keepRecord, keepToken, keepUser, readKept, signedInByMobile } from './kept';
 
 // Who uses the app. Whenever that changes, the app starts over at its main screen, so that nothing
 // is left of what the screens held of the former user.
@@ -127,6 +127,12 @@ export async function updateUser(changes: Partial<LoginRecord>) {
   if (user) await keepRecord({ ...user, ...changes });
 }
 
+/** After a changed password the next start signs in with the new one. */
+export async function renewPassword(pass: string) {
+  const { fields } = await readKept();
+  if ('pass' in fields) await setToAsync(keys.loginParams, { ...fields, pass });
+}
+
 /** Signs out and goes on as a guest. The app is a guest's at once; the rest follows in the background. */
 export const signOut = () => leave(() => forget(keys.userInfo, keys.token, keys.isLoginMobile));
 
@@ -134,11 +140,11 @@ export const signOut = () => leave(() => forget(keys.userInfo, keys.token, keys.
 export const forgetAccount = () => leave(() => Promise.all([forgetEverything(), clearOfflineWork()]));
 
 async function leave(forgetUser: () => Promise<unknown>) {
-  await forgetUser();
+  // Asked before anything else: the store answers in turn, so nobody reads the former token any more.
+  guestToken = forgetUser().then(askForToken);
   for (const action of [logoutSuccess(), logoutAdminSuccess(), setCartCount(0)]) store.dispatch(action);
   queryClient.clear();
   startOver('DrawerContainer');
-  guestToken = askForToken();
   await guestToken;
   await loadBasicSettings();
 }
@@ -168,7 +174,7 @@ export async function askForToken() {
 // A sign-in belongs to the token that it is sent with. It waits for one that is on its way,
 // and asks for one when the last sign-out had no network for it.
 let guestToken: Promise<void> | undefined;
-async function tokenToSignInWith() {
+export async function tokenToSignInWith() {
   await guestToken;
   if (!(await getTokenFromAsync())) await askForToken();
 }

@@ -17,6 +17,8 @@ export type Ask = {
   account: Account | undefined;
   /** Gives out a new access token. */
   issueToken: (account?: Account) => string;
+  /** From now on the request's token stands for this account, or for a guest. */
+  signIn: (account?: Account) => void;
   /** The address under which this server is reached, for links in an answer. */
   origin: string;
 };

@@ -54,7 +54,7 @@ export class Backend {
   /** While true, every operation answers "ok" and nothing else. */
   emptyAnswers = false;
 
-  private db: Db = new Map();
+  readonly db: Db = new Map();
   private tokens = new Map<string, Account | undefined>();
   private behaviours = new Map<string, { behaviour: Behaviour; once: boolean }>();
   private received: (Received & { path: string })[] = [];
@@ -116,7 +116,8 @@ export class Backend {
     if (request.headers['x-merchant-key'] !== localKeys.merchant) return json({ type: 'error', msg: 'Unknown merchant.' });
     if (request.headers['x-hash'] !== signatureOf(fields, localKeys.signing)) return json({ type: 'error', msg: 'Invalid signature.' });
     const token = request.headers['x-public'] ?? '';
-    if (token && !this.tokens.has(token)) return json({ type: 'error', msg: 'Your session has ended. Please sign in again.' });
+    // A former token is no hindrance to getting a new one.
+    if (token && !this.tokens.has(token) && operation !== 'token') return json({ type: 'error', msg: 'Your session has ended. Please sign in again.' });
 
     const files = this.keepFiles(request);
     this.received.push({ path, operation, fields, files });
@@ -127,6 +128,9 @@ export class Backend {
       db: this.db,
       account: this.tokens.get(token),
       issueToken: this.issueToken,
+      signIn: account => {
+        if (token) this.tokens.set(token, account);
+      },
       origin: request.origin,
     };
 

@@ -133,18 +133,20 @@ export const lineOf = ({ number, society, road, area, city, pincode }: Address) 
 
 /**
  * A roof for sample data, the same for the same number: its address agrees with the map and the geocoder.
- * `use` is what stands there: a house, or a factory for an industrial customer.
+ * `use` is what stands there: a house, a factory for an industrial customer, or a farm near the town.
  */
-export function siteIn(townName: string, number: number, use: 'houses' | 'works' | 'flats' = 'houses') {
+export function siteIn(townName: string, number: number, use: 'houses' | 'works' | 'flats' | 'hall' | 'farm' = 'houses') {
   const town = towns.find(({ name }) => name === townName) ?? towns[0]!;
   for (let tries = 0; ; tries++) {
     const [across, down] = [dice(24, number, tries) - 0.5, dice(25, number, tries) - 0.5];
-    const near = inTown(town, across * 1.4 * town.radius, down * 1.4 * town.radius);
+    const spread = (use === 'farm' ? 4 : 1.4) * town.radius;
+    const near = inTown(town, across * spread, down * spread);
     const [column, row] = [Math.floor(near.u / COLUMN), Math.floor(near.v / ROW)];
     const isTown = patchAt(Math.floor(column / 2), Math.floor(row / 4)) === 'town';
     // A small town may have no such street: then any of its houses will do.
     const fits = isTown && (purposeOf(column, row) === use || tries > 200);
-    const buildings = fits ? buildingsOf(column, row) : [];
+    const farm = use === 'farm' ? farmOf(Math.floor(near.u / PATCH), Math.floor(near.v / PATCH)).slice(0, 1) : [];
+    const buildings = fits ? buildingsOf(column, row) : farm;
     const building = buildings[number % buildings.length];
     const address = building && addressAt(placeOf(bend(building)));
     if (address) return { ...address, state: state.name, address: lineOf(address) };
