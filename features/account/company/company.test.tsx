@@ -2,10 +2,12 @@ import { act } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
 import { navigationRef } from '#/core/navigation';
 import type { ScreenName } from '#/core/screens';
+import { siteIn } from '#/sandbox/geo/addresses';
 import { openApp } from '#/sandbox/jest/openApp';
 import { layReady } from '#/sandbox/jest/pickers';
 import { states } from '#/sandbox/places';
 
+const office = siteIn('Sundarvel', 6); // of the company that these tests sign in to
 const idOf = (state: string) => states.find(({ name }) => name === state)!.id;
 
 test('an installer fills in all four steps and finds them again', async () => {
@@ -40,12 +42,12 @@ test('an installer fills in all four steps and finds them again', async () => {
     ['landline', '0270000021'],
     ['pan_number', 'AAQFS0000K'],
     ['gst_number', '24AAQFS0000K1Z5'],
-    ['address', '14 Station Road, Hirabaug, Sundarvel'],
+    ['address', office.address],
     ['city', 'Ratankosh'],
     ['state', 'Kerala'],
-    ['pincode', '379002'],
-    ['latitude', '22.7896'],
-    ['longitude', '71.8706'],
+    ['pincode', office.pincode],
+    ['latitude', String(office.latitude)],
+    ['longitude', String(office.longitude)],
     ['about_company', 'Rooftop plants for homes and housing societies since 2012.'],
   ]);
 
@@ -177,7 +179,7 @@ test('a place from the map gives the address and where it is, and nothing else',
   const [details] = await app.sent('updateCompanyDetails');
   expect(details).toMatchObject({ city: 'Sundarvel', state: 'Gujarat', pincode: '379002' });
   expect(details!.address).toMatch(/, Gujarat \d{6}, India$/); // as the map's service writes it
-  expect([details!.latitude, details!.longitude]).not.toEqual(['22.7896', '71.8706']);
+  expect([details!.latitude, details!.longitude]).not.toEqual([office.latitude, office.longitude].map(String));
 });
 
 test('a company works in at least one state', async () => {

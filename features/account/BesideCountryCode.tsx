@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+
+/** The country's code, which is never sent, and the field for the number. */
+export function BesideCountryCode({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.row}>
+      <FloatingTextInput inputValue="+91" editable={false} textStyle={styles.code} />
+      <View style={styles.field}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  code: { width: 44, textAlign: 'center' },
+  field: { flex: 1 },
+});

@@ -1,0 +1,71 @@
+import { screen } from '@testing-library/react-native';
+import { keys, readKey } from '#/core/storage/deviceKeys';
+import { store } from '#/core/store/store';
+import { openApp } from '#/sandbox/jest/openApp';
+
+const openLogin = () => openApp({ at: { stack: ['DrawerContainer', 'LoginScreen'] } });
+
+async function enter(app: Awaited<ReturnType<typeof openApp>>, mobile: string) {
+  await app.type('Mobile Number', mobile);
+  await app.press('Send OTP');
+}
+
+test('only ten digits send a code', async () => {
+  const app = await openLogin();
+  await app.type('Mobile Number', '900000000');
+  await app.type('Mobile Number', '900000000a');
+  await app.holds('Mobile Number', '900000000');
+  expect(screen.getByRole('button', { name: 'Send OTP' })).toBeDisabled();
+  await enter(app, '9000000001');
+  const { device_info, ...sent } = app.backend.sent('login')[0]!;
+  expect(Object.entries(sent)).toEqual([['mobile', '9000000001'], ['auto_login_otp', '0'], ['login_with_otp', '1'], ['verify_otp', '0']]);
+  expect(JSON.parse(device_info as string)).toMatchObject({ SerialNo: 'unknown' });
+  expect(await readKey(keys.loginParams)).toBeNull();
+});
+
+test('a number without an account leads to the sign-up', async () => {
+  const app = await openLogin();
+  await enter(app, '9000000099');
+  expect(app.screens().at(-1)).toBe('SignUpScreen');
+});
+
+test.each([
+  [{ type: 'error', msg: 'Too many codes for today.' }, 'Too many codes for today.'],
+  ['fail', 'Something went wrong'],
+] as const)('when no code can be sent (%j) the user knows why and the number stays', async (behaviour, text) => {
+  const app = await openLogin();
+  app.answer('login', behaviour);
+  await enter(app, '9000000001');
+  await app.sees(text);
+  await app.holds('Mobile Number', '9000000001');
+  expect(app.screens().at(-1)).toBe('LoginScreen');
+});
+
+test('a wrong code stays to be corrected; the right one signs in', async () => {
+  const app = await openLogin();
+  await enter(app, '9000000001');
+  await app.type('Digit 1 of 6', '123450');
+  await app.press('Verify Now');
+  await app.sees(/This code is not right/);
+  await app.type('Digit 6 of 6', '6');
+  await app.press('Verify Now');
+  expect(store.getState().user.user).toMatchObject({ name: 'Meera Raghunathan' });
+  expect(app.screens()).toEqual(['DrawerContainer']);
+});
+
+test('with two accounts behind a number the user picks one', async () => {
+  const app = await openLogin();
+  await enter(app, '9000000004');
+  await app.type('Digit 1 of 6', '123456');
+  await app.press('Verify Now');
+  await app.sees('Select User');
+  await app.press('Close');
+  expect(store.getState().user.isLoggedIn).toBe(false);
+
+  await app.press('Verify Now');
+  await app.press('Wattgrove Solar Engineering Private Limited');
+  const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
+  expect(sent).toEqual({ mobile: '9000000004', login_user_id: '105', auto_login_otp: '0', login_with_otp: '0', verify_otp: '0' });
+  expect(store.getState().user.user).toMatchObject({ cus_id: 105 });
+  expect(app.screens()).toEqual(['DrawerContainer']);
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/screens';
+import { sendOtp } from '#/core/session/session';
+import { handleNumberChange } from '#/core/util/inputFilters';
+import { Button } from '#/ui/Button';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { BesideCountryCode } from './BesideCountryCode';
+import { OtherWay } from './OtherWay';
+import { SignInPage } from './SignInPage';
+
+const LENGTH = 10;
+
+/** Where a guest signs in: a mobile number, to which a code is sent. */
+export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
+  const [mobile, setMobile] = useState('');
+  const complete = mobile.length === LENGTH;
+
+  async function next() {
+    if (!complete) return;
+    const reply = await sendOtp(mobile);
+    if (!reply) return;
+    if (reply.can_create_account === 0) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
+    else navigation.push('SignUpScreen');
+  }
+
+  return (
+    <SignInPage title={t('loginWithYourMobileNumber')} onSubmit={next} footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.push('SignUpScreen')} />}>
+      <BesideCountryCode>
+        <FloatingTextInput
+          label={t('mobileNumber')}
+          inputValue={mobile}
+          onChangeText={text => handleNumberChange(text, setMobile)}
+          hint={t('sixDigitOtp')}
+          keyboardType="number-pad"
+          maxLength={LENGTH}
+          autoComplete="tel-national"
+          textContentType="telephoneNumber"
+        />
+      </BesideCountryCode>
+      <Button title={t('sendOTP')} disabled={!complete} onPress={next} />
+      <Text style={[CommonStyles.regular, styles.or]}>{t('orLoginWith')}</Text>
+      <Button title={t('email')} look="quiet" icon="email-outline" onPress={() => navigation.push('LoginWithEmail')} />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({ or: { textAlign: 'center', color: colors.textGray } });

@@ -1,0 +1,48 @@
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/screens';
+import { signInByEmail } from '#/core/session/session';
+import { EmailVerification } from '#/core/util/validators';
+import { Button } from '#/ui/Button';
+import { required, useForm } from '#/ui/useForm';
+import { EmailField } from './EmailField';
+import { OtherWay } from './OtherWay';
+import { PasswordField } from './PasswordField';
+import { SignInPage } from './SignInPage';
+import { useSelectUser } from './useSelectUser';
+
+export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
+  const form = useForm(
+    { email: '', pass: '' },
+    {
+      email: email => required(t('enterEmail'))(email) || (!EmailVerification(email) && t('enterValidEmail')),
+      pass: required(t('enterPasswordMsg')),
+    },
+  );
+  const selectUser = useSelectUser();
+  const { email, pass } = form.values;
+
+  async function login() {
+    if (!form.check()) return;
+    const result = await signInByEmail({ email, pass }, selectUser);
+    if (result === 'inactive') navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
+  }
+
+  return (
+    <SignInPage
+      title={t('loginHere')}
+      onSubmit={login}
+      footer={
+        <>
+          <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.push('SignUpScreen')} />
+          <Button title="Sales back office" look="plain" onPress={() => navigation.push('AdminLoginScreen')} />
+        </>
+      }
+    >
+      <EmailField {...form.text('email')} />
+      <PasswordField label={t('password')} {...form.text('pass')} />
+      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end' }} onPress={() => navigation.push('ForgotPasswordScreen')} />
+      <Button title={t('login')} dim={!email.trim() || !pass.trim()} onPress={login} />
+      {selectUser.sheet}
+    </SignInPage>
+  );
+}

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import { Button } from '#/ui/Button';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+const WAIT = 60; // seconds
+
+/** Offers another code once the first has had its minute to arrive. */
+export function Resend({ onPress }: { onPress: () => unknown }) {
+  const left = useCountdown(WAIT);
+  return (
+    <View style={styles.line}>
+      <Text style={[CommonStyles.title, styles.text]}>{t('disntReceiveActivationCode')}</Text>
+      {left > 0 ? (
+        <Text style={[CommonStyles.titleBold, styles.time]}>{`${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}</Text>
+      ) : (
+        <Button title={t('resend')} look="plain" onPress={onPress} style={styles.button} />
+      )}
+    </View>
+  );
+}
+
+// Counts by the clock: timers stand still while the user looks for the message in another app.
+function useCountdown(seconds: number) {
+  const [left, setLeft] = useState(seconds);
+  useEffect(() => {
+    const end = Date.now() + seconds * 1000;
+    const timer = setInterval(() => {
+      const now = Math.max(0, Math.ceil((end - Date.now()) / 1000));
+      setLeft(now);
+      if (now === 0) clearInterval(timer);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [seconds]);
+  return left;
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 8, minHeight: 48 },
+  text: { color: colors.textGray },
+  time: { minWidth: 40 },
+  button: { paddingHorizontal: 8 },
+});

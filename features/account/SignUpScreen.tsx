@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { send } from '#/core/api/send';
+import { tell } from '#/core/api/tell';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/screens';
+import { EmailVerification } from '#/core/util/validators';
+import { Button } from '#/ui/Button';
+import { CustomCheckBox } from '#/ui/CustomCheckBox';
+import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { OwnMobileField } from '#/ui/MobileField';
+import { StateField } from '#/ui/StateField';
+import { required, useForm } from '#/ui/useForm';
+import { BesideCountryCode } from './BesideCountryCode';
+import { EmailField } from './EmailField';
+import { PasswordField } from './PasswordField';
+import { SignInPage } from './SignInPage';
+import { TermsLink } from './TermsLink';
+
+/** Registers a new account. A code that the server sends then confirms its address. */
+export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
+  const [agrees, setAgrees] = useState(false);
+  const form = useForm(
+    { name: '', email: '', mobile: '', pass: '', state: '' },
+    {
+      name: required(t('enterValidName')),
+      email: email => !EmailVerification(email) && t('enterValidEmail'),
+      mobile: mobile => mobile.length !== 10 && t('enterValidPhone'),
+      pass: pass => pass.length < 6 && t('passwordLengthSixMsg'),
+    },
+  );
+  const { name, email, mobile, pass } = form.values;
+  const complete = agrees && [name, email, mobile, pass].every(Boolean);
+
+  async function signUp() {
+    if (!complete || !form.check()) return;
+    const outcome = await send('registration', form.values);
+    if (tell(outcome)) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
+  }
+
+  return (
+    <SignInPage title={t('signUp')} onSubmit={signUp}>
+      <FloatingTextInput
+        label={t('fullName')}
+        {...form.text('name')}
+        onChangeText={text => form.set.name(text.replace(/[^A-Za-z\s]/g, ''))}
+        autoCapitalize="words"
+        autoComplete="name"
+        textContentType="name"
+      />
+      <EmailField {...form.text('email')} />
+      <PasswordField label={t('password')} {...form.text('pass')} isNew hint={t('passwordLengthSixMsg')} />
+      <BesideCountryCode>
+        <OwnMobileField {...form.text('mobile')} />
+      </BesideCountryCode>
+      <StateField value={form.values.state} onChange={({ id }) => form.set.state(String(id))} />
+      <View style={styles.terms}>
+        <CustomCheckBox title={t('agreeToTerms')} label={t('agreeToTerms') + t('termsAndConditions')} checked={agrees} onPress={() => setAgrees(!agrees)} />
+        <TermsLink />
+      </View>
+      <Button title={t('signUp')} disabled={!complete} onPress={signUp} />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({ terms: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' } });

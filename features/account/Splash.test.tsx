@@ -1,0 +1,206 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { signOut } from '#/core/session/session';
+import { keys, readKey, writeKey } from '#/core/storage/deviceKeys';
+import { store } from '#/core/store/store';
+import { underMaintenance, updateNeeded } from '#/sandbox/account';
+import { openApp } from '#/sandbox/jest/openApp';
+
+jest.useFakeTimers();
+
+const userName = () => store.getState().user.user?.name;
+
+/** Waits until the first screen has decided and given way to the next. */
+const start = () => act(() => jest.advanceTimersByTimeAsync(3000));
+
+const setNetwork = (isConnected: boolean) => jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
+beforeEach(() => setNetwork(true));
+
+function networkReturns() {
+  setNetwork(true);
+  const listener = jest.mocked(NetInfo.addEventListener).mock.calls.at(-1)![0];
+  return act(async () => void listener({ isConnected: true } as NetInfoState));
+}
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+async function openLogin() {
+  const app = await openApp({ at: { stack: ['DrawerContainer', 'LoginScreen'] } });
+  await writeKey(keys.firstTime, '1');
+  return app;
+}
+
+async function signInByCode(app: App, mobile = '9000000002') {
+  await app.type('Mobile Number', mobile);
+  await app.press('Send OTP');
+  await app.type('Digit 1 of 6', '123456');
+  await app.press('Verify Now');
+}
+
+async function signInByEmail(app: App) {
+  await app.press('Email');
+  await app.type('Email', 'meera@home.example');
+  await app.type('Password', 'solar123');
+  await app.press('Login');
+}
+
+test('the first start shows what the app is for; from then on it opens as a guest', async () => {
+  const app = await openApp();
+  await start();
+  expect(app.screens()).toEqual(['OnBoarding']);
+  expect(screen.queryByText('Get Started')).toBeNull();
+
+  const scrollTo = (x: number) => fireEvent.scroll(screen.getByTestId('slides'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  scrollTo(750 * 4.6); // still on its way to the last page
+  expect(screen.queryByText('Get Started')).toBeNull();
+  scrollTo(750 * 5);
+  await app.press('Get Started');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+
+  await app.restart();
+  await start();
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect(app.backend.sent('login')).toEqual([]);
+});
+
+test('who signed in by a code is signed in again at the next start', async () => {
+  const app = await openLogin();
+  await signInByCode(app);
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  await app.restart();
+  await start();
+  expect(userName()).toBe('Arjun Deshmane');
+  expect(app.backend.sent('token').at(-1)).toMatchObject({ auto_login_otp: '1' });
+  const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
+  expect(Object.entries(sent)).toEqual(
+    Object.entries({ mobile: '9000000002', login_otp: '', auto_login_otp: '1', login_with_otp: '0', verify_otp: '0' }),
+  );
+});
+
+test('who signed in by e-mail is signed in again at the next start, also after a sign-in by code', async () => {
+  const app = await openLogin();
+  await writeKey(keys.isLoginMobile, '1');
+  await signInByEmail(app);
+  await app.restart();
+  await start();
+  expect(userName()).toBe('Meera Raghunathan');
+  expect(app.backend.sent('token').at(-1)).toMatchObject({ auto_login_otp: '0' });
+  const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
+  expect(Object.entries(sent)).toEqual(
+    Object.entries({ email: 'meera@home.example', pass: 'solar123', login_user_id: '101', auto_login_otp: '0', login_with_otp: '0', verify_otp: '0' }),
+  );
+});
+
+test('an administrator is signed in again at the next start', async () => {
+  const app = await openApp({ at: 'AdminLoginScreen' });
+  await writeKey(keys.firstTime, '1');
+  await app.type('UserName', 'office');
+  await app.type('Password', 'office123');
+  await app.press('Login');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  await app.restart();
+  await start();
+  expect(store.getState().admin.admin).toMatchObject({ displayName: 'Back Office' });
+  expect(await readKey(keys.token)).toBe(store.getState().admin.admin?.token);
+});
+
+test('a sign-in that the server refuses leaves a guest who knows why, and is not tried again', async () => {
+  const app = await openLogin();
+  await signInByEmail(app);
+  app.answer('login', { type: 'error', msg: 'Your password has changed.' });
+  await app.restart();
+  await start();
+  await app.sees('Your password has changed.');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect([await readKey(keys.userInfo), await readKey(keys.loginParams)]).toEqual([null, null]);
+  expect(store.getState().basicUser.basicData).toMatchObject({ isSolarcalculator: 1 });
+});
+
+test('without a network a guest can try again', async () => {
+  const app = await openLogin();
+  setNetwork(false);
+  await app.restart();
+  await start();
+  await app.sees('No internet connection.');
+  expect(screen.queryByText('Continue offline')).toBeNull();
+  setNetwork(true);
+  await app.press('Try again');
+  await start();
+  expect(app.screens()).toEqual(['DrawerContainer']);
+});
+
+test('without a network a surveyor goes on, and is signed in again when there is one', async () => {
+  const app = await openLogin();
+  await signInByCode(app);
+  const former = await readKey(keys.token);
+  setNetwork(false);
+  await app.restart();
+  await start();
+  await app.press('Continue offline');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect(userName()).toBe('Arjun Deshmane');
+  expect(await readKey(keys.token)).toBe(former);
+
+  await networkReturns();
+  await start();
+  expect(app.backend.sent('login').at(-1)).toMatchObject({ auto_login_otp: '1' });
+  expect(await readKey(keys.token)).not.toBe(former);
+});
+
+test('who signs out while the app signs in again stays signed out', async () => {
+  const app = await openLogin();
+  await signInByCode(app);
+  setNetwork(false);
+  await app.restart();
+  await start();
+  await app.press('Continue offline');
+
+  app.answer('login', { wait: 1000 });
+  await networkReturns();
+  await act(signOut);
+  await start();
+  expect(app.backend.sent('login')).toHaveLength(3);
+  expect(userName()).toBeUndefined();
+  expect(await readKey(keys.userInfo)).toBeNull();
+});
+
+test('a sign-in that gets no answer keeps the user, who can go on with the former token', async () => {
+  const app = await openLogin();
+  await signInByCode(app);
+  const former = await readKey(keys.token);
+  app.answer('login', 'fail');
+  await app.restart();
+  await start();
+  await app.sees('Something went wrong');
+  await app.press('Continue offline');
+  expect(userName()).toBe('Arjun Deshmane');
+  expect(await readKey(keys.token)).toBe(former);
+});
+
+test.each([
+  ['an error page', 'page', 'Something went wrong'],
+  ['a refusal', { type: 'error', msg: 'This app is not known here.' }, 'This app is not known here.'],
+] as const)('%s in place of a token stops the start', async (_, behaviour, text) => {
+  const app = await openApp({ answers: { token: behaviour } });
+  await start();
+  await app.sees(text);
+  expect(app.screens()).toEqual(['Splash']);
+});
+
+test('while the service is under maintenance the app says so', async () => {
+  const app = await openApp({ answers: { token: underMaintenance } });
+  await start();
+  expect(app.screens()).toEqual(['MaintenanceScreen']);
+  await app.sees(/come back after 6:30/);
+});
+
+test('an app that is too old leads to the store and nowhere else', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const app = await openApp({ answers: { token: updateNeeded } });
+  await start();
+  await app.press('Update');
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/\/store\/android$/));
+  await app.sees('App Update');
+  expect(app.screens()).toEqual(['Splash']);
+});

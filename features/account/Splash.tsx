@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { queryClient } from '#/core/api/queryClient';
+import { startOver } from '#/core/navigation';
+import { goOnOffline, resume, type Start } from '#/core/session/start';
+import { settings } from '#/core/settings';
+import { AppLogo } from '#/core/util/edition';
+import { openWebPage } from '#/core/util/links';
+import { appStore } from '#/platform/appStore';
+import { Button } from '#/ui/Button';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { ForceUpdateModal } from './ForceUpdateModal';
+
+const TIME_ON_SHOW = 2000;
+
+function open(start: Start) {
+  if (start.to === 'main') startOver('DrawerContainer');
+  if (start.to === 'onBoarding') startOver('OnBoarding');
+  if (start.to === 'maintenance') startOver('MaintenanceScreen', { maintenanceMsg: start.message });
+}
+
+/** The first thing to see. Meanwhile the app finds out where to begin. */
+export function Splash() {
+  const { data: start, refetch } = useQuery({ queryKey: ['start'], queryFn: resume }, queryClient);
+  const { bottom } = useSafeAreaInsets();
+
+  useEffect(() => {
+    if (!start) return;
+    const timer = setTimeout(() => open(start), TIME_ON_SHOW);
+    return () => clearTimeout(timer);
+  }, [start]);
+
+  async function goOn() {
+    await goOnOffline();
+    startOver('DrawerContainer');
+  }
+
+  return (
+    <View style={[styles.page, { paddingBottom: bottom + 32 }]}>
+      <View style={styles.middle}>
+        <Image source={AppLogo.logo} style={styles.logo} accessibilityLabel="quorvidesk" />
+        {settings.indiasFirstAllInOneApp ? <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.indiasFirstAllInOneApp}</Text> : null}
+      </View>
+      {start?.to === 'nowhere' ? (
+        <View style={styles.problem}>
+          <Text style={[CommonStyles.title, styles.text]} accessibilityRole="alert">
+            {start.problem}
+          </Text>
+          <Button title="Try again" onPress={refetch} />
+          {start.canGoOn && <Button title="Continue offline" look="quiet" onPress={goOn} />}
+        </View>
+      ) : (
+        <Text style={[CommonStyles.title, styles.text, styles.quiet]}>{settings.salesOperations}</Text>
+      )}
+      <ForceUpdateModal isVisible={start?.to === 'update'} forceUpdate onUpdate={() => void openWebPage(settings[appStore.page])} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 32, backgroundColor: colors.white },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  logo: { width: 128, height: 128 },
+  text: { textAlign: 'center', lineHeight: 24 },
+  quiet: { color: colors.textGray },
+  problem: { gap: 12, alignSelf: 'center', width: '100%', maxWidth: 360 },
+});

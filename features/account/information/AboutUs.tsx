@@ -1,0 +1,3 @@
+import { ServerPage } from './ServerPage';
+
+export const AboutUs = () => <ServerPage address="about_us" />;

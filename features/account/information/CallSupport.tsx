@@ -1,0 +1,43 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import { settings } from '#/core/settings';
+import { AppLogo } from '#/core/util/edition';
+import { Icon, type IconName } from '#/ui/Icon';
+import { Screen } from '#/ui/Screen';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { TermsLink } from '../TermsLink';
+
+export function CallSupport() {
+  return (
+    <Screen>
+      <View style={styles.contacts}>
+        <Image source={AppLogo.logo} style={styles.logo} accessible={false} />
+        {settings.MOBILE ? <Contact icon="phone" text={settings.MOBILE} /> : null}
+        <Contact icon="email" text={settings.EMAIL} />
+      </View>
+      <View style={styles.foot}>
+        <Text style={[CommonStyles.small, styles.quiet]}>{t('allRightsReserved')}</Text>
+        <TermsLink />
+      </View>
+    </Screen>
+  );
+}
+
+const Contact = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.contact}>
+    <Icon name={icon} />
+    <Text style={[CommonStyles.titleBold, styles.text]} selectable>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  contacts: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 16 },
+  logo: { width: 120, height: 120, marginBottom: 16 },
+  contact: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  text: { flexShrink: 1 },
+  foot: { alignItems: 'center' },
+  quiet: { color: colors.textGray },
+});

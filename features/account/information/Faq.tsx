@@ -1,0 +1,3 @@
+import { ServerPage } from './ServerPage';
+
+export const Faq = () => <ServerPage address="faq_url" />;

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import { WebPage } from '#/platform/WebPage';
+import { ChoiceField } from '#/ui/ChoiceField';
+import { Screen } from '#/ui/Screen';
+import { Loaded, NoDataComponent } from '#/ui/states';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+/** What a state pays towards a plant. */
+export function FinancialIncentivesScreen() {
+  const [state, setState] = useState('Gujarat');
+  const states = useServerRecord<{ result?: { state: string }[] | null }>('financialIncentives', { random: '12' });
+  const page = useServerRecord<{ result?: string | null }>('getfinancialincentives', { state });
+
+  function choose(name: string) {
+    if (name === state) void page.reload();
+    else setState(name);
+  }
+
+  return (
+    <Screen scroll={false}>
+      <View style={styles.head}>
+        <ChoiceField
+          label={t('state')}
+          title={t('selectState')}
+          required
+          value={state}
+          shown={state}
+          choices={(states.reply?.result ?? []).map(entry => ({ id: entry.state, text: entry.state }))}
+          from={states}
+          onChange={choose}
+        />
+        <Text style={[CommonStyles.titleBold, styles.title]} accessibilityRole="header">
+          {t('detailsOfIncentives')}
+        </Text>
+      </View>
+      <Loaded from={page}>{({ result }) => (result ? <WebPage html={result} textZoom={250} /> : <NoDataComponent />)}</Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 16, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12, backgroundColor: colors.white },
+  title: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, Text } from 'react-native';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import { push } from '#/core/navigation';
+import { Button } from '#/ui/Button';
+import { CustomImageComponent } from '#/ui/CustomImageComponent';
+import { Screen } from '#/ui/Screen';
+import { Loaded } from '#/ui/states';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Offer = { description?: string | null; web_url?: string | null; banner_images?: { id: string | number; image_url: string }[] | null };
+
+/** The training on offer, with the way to enrol. */
+export function Training() {
+  const training = useServerRecord<{ data?: Offer | null }>('training', { random: 'random' });
+  const webUrl = training.reply?.data?.web_url;
+  return (
+    <Screen footer={<Button title={t('enrollNow')} disabled={!webUrl} onPress={() => push('CustomWebView', { webUrl: webUrl!, title: 'Training' })} />}>
+      <Loaded from={training}>
+        {({ data }) => (
+          <>
+            {data?.banner_images?.map(({ id, image_url }) => (
+              <CustomImageComponent key={id} source={image_url} fit="width" style={styles.banner} />
+            ))}
+            <Text style={[CommonStyles.extraLarge, styles.text]}>{data?.description}</Text>
+          </>
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { borderRadius: 12 }, text: { lineHeight: 27 } });

@@ -1,0 +1,36 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { WebView } from 'react-native-webview';
+import { openApp } from '#/sandbox/jest/openApp';
+
+const shownPage = () => screen.UNSAFE_queryByType(WebView)?.props.source;
+const after = (milliseconds: number) => act(() => new Promise(done => setTimeout(done, milliseconds)));
+
+test('the incentives of a state never show under the name of another', async () => {
+  const app = await openApp({ at: 'FinancialIncentivesScreen', answers: { getfinancialincentives: { wait: 120 } } });
+  await app.choose('State', 'Kerala');
+  app.answer('getfinancialincentives', 'fail');
+  await app.choose('State', 'Ladakh');
+  await after(200); // the answers for the former states have come by now
+  expect(shownPage()).toBeUndefined();
+  await app.holds('State', 'Ladakh');
+
+  app.answer('getfinancialincentives');
+  await app.press('Try again');
+  await waitFor(() => expect(shownPage().html).toContain('<h3>Ladakh</h3>'));
+});
+
+test('guests read the pages of the settings for everyone, users their own', async () => {
+  const app = await openApp({ at: 'Faq' });
+  await app.press('Try again'); // no settings have come yet
+  await waitFor(() => expect(shownPage().uri).toMatch(/\/pages\/faq$/));
+
+  await openApp({ as: 'customer', at: 'AboutUs', record: { about_us: 'https://installer.example/about' } });
+  expect(shownPage()).toEqual({ uri: 'https://installer.example/about' });
+});
+
+test('the training page leads to the enrolment', async () => {
+  const app = await openApp({ at: 'Training', answers: { training: { type: 'ok', data: { description: 'Five days', web_url: 'https://school.example' } } } });
+  await app.sees('Five days');
+  await app.press('Enroll Now');
+  expect(shownPage()).toEqual({ uri: 'https://school.example' });
+});
