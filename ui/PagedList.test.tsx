@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { usePagedList } from '#/core/api/usePagedList';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/sandbox/jest/openApp';

@@ -54,3 +54,9 @@ globalThis.FormData = require('react-native/Libraries/Network/FormData').default
 
 // What has loaded is shown in the same breath, so that a test's `act` covers it.
 require('@tanstack/react-query').notifyManager.setScheduler(queueMicrotask);
+
+// Screens hand callbacks to each other in their parameters; nothing here stores the navigation's state.
+const warn = console.warn;
+console.warn = (...given: unknown[]) => {
+  if (!String(given[0]).startsWith('Non-serializable values were found in the navigation state')) warn(...given);
+};

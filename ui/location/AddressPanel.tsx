@@ -11,12 +11,16 @@ type Props = {
   address: Address;
   /** The map is on its way to another place, so the address may not be taken. */
   moving: boolean;
+  /** The device is still looking for its own position. */
+  locating: boolean;
   onTryAgain: () => void;
   onConfirm: () => void;
 };
 
+const howToChoose = 'Search for the place, or move the map until the pin stands on it.';
+
 /** What was found at the pin, and the button that takes it. */
-export function AddressPanel({ address, moving, onTryAgain, onConfirm }: Props) {
+export function AddressPanel({ address, moving, locating, onTryAgain, onConfirm }: Props) {
   const { record, looking, problem } = address;
   const insets = useSafeAreaInsets();
   return (
@@ -27,7 +31,7 @@ export function AddressPanel({ address, moving, onTryAgain, onConfirm }: Props) 
       </View>
       <View style={[styles.row, styles.address]} accessibilityLiveRegion="polite">
         <Text style={[CommonStyles.title, styles.text, (moving || !record) && styles.gray, problem !== undefined && styles.problem]}>
-          {record?.formattedAddress ?? problem ?? (looking ? 'Finding the address…' : 'Search for the place, or move the map until the pin stands on it.')}
+          {record?.formattedAddress ?? problem ?? (looking ? 'Finding the address…' : locating ? 'Finding your position…' : howToChoose)}
         </Text>
         {problem && <Button title="Try again" look="quiet" onPress={onTryAgain} />}
       </View>

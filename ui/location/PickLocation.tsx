@@ -4,7 +4,6 @@ import { alertUser } from '#/core/dialogs';
 import { openByName } from '#/core/navigation';
 import { noPosition } from '#/core/noPosition';
 import type { ScreenProps } from '#/core/screens';
-import { setLoading, store } from '#/core/store/store';
 import { useLastPosition } from '#/platform/lastPosition';
 import { position } from '#/platform/position';
 import { CustomCheckBox } from '#/ui/CustomCheckBox';
@@ -23,12 +22,6 @@ const isNear = (one: Place, other: Place) => Math.abs(one.latitude - other.latit
 
 const TOP = 100; // of the map: it lies under the search
 
-/** Covers the app meanwhile, so that nobody moves the map away from what is looked for. */
-async function covered(work: Promise<unknown>) {
-  store.dispatch(setLoading(true));
-  await work.finally(() => store.dispatch(setLoading(false)));
-}
-
 /** Lets the user point at a place on the map and hands its address on. */
 export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>) {
   const { params } = route;
@@ -36,10 +29,12 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
   const [view, setView] = useState(lastPosition ? closeTo(lastPosition) : india);
   const [satellite, setSatellite] = useState(false);
   const [moving, setMoving] = useState(false);
+  const [locating, setLocating] = useState(true);
   const { address, fetchAddress } = useAddress();
   const map = useRef<MapHandle>(null);
   const device = useRef<Place>(undefined);
   const centre = useRef<Place>(undefined); // of the map when an address was last asked for
+  const chosen = useRef(false); // the user has moved the map or searched
 
   function lookUp(place: Place) {
     centre.current = place;
@@ -47,22 +42,29 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
   }
 
   const begin = useEffectEvent(async (here: Awaited<ReturnType<typeof position>>) => {
+    setLocating(false);
     if (typeof here === 'string') return void alertUser('Error', `Unable to fetch location: ${noPosition[here]}`);
     device.current = here;
+    if (chosen.current) return; // finding the position takes its time, and the user didn't wait
     setView(closeTo(here));
     await lookUp(here);
   });
-  useEffect(() => void covered(position().then(begin)), []);
+  useEffect(() => void position().then(begin), []);
 
   function settle(region: Region) {
     setMoving(false);
     // Nobody has chosen the place on which the map opens.
     if (!centre.current) centre.current = region;
-    else if (!isNear(region, centre.current)) void covered(lookUp(region));
+    else if (!isNear(region, centre.current)) choose(region);
+  }
+
+  function choose(place: Place) {
+    chosen.current = true;
+    void lookUp(place);
   }
 
   function goTo(place: Place) {
-    void lookUp(place); // first: when the map comes to rest there, nothing is new
+    choose(place); // first: when the map comes to rest there, nothing is new
     map.current?.animateTo(closeTo(place));
   }
 
@@ -99,7 +101,7 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
         </View>
         <PlaceSearch onPick={goTo} />
       </View>
-      <AddressPanel address={address} moving={moving} onTryAgain={() => covered(lookUp(centre.current!))} onConfirm={confirmLocation} />
+      <AddressPanel address={address} moving={moving} locating={locating} onTryAgain={() => lookUp(centre.current!)} onConfirm={confirmLocation} />
     </View>
   );
 }
