@@ -21,6 +21,7 @@ export function WebPage(page: WebPageProps) {
     <WebView
       ref={view}
       {...(page.html === undefined ? webPage(page.url!) : ownText(page.html, page.textZoom))}
+      originWhitelist={['*']} // what isn't listed, the view would hand to other apps without asking us
       startInLoadingState
       renderLoading={() => <ActivityIndicator style={styles.over} />}
       renderError={() => (
@@ -36,18 +37,27 @@ export function WebPage(page: WebPageProps) {
   );
 }
 
-const webPage = (uri: string) => ({ source: { uri }, originWhitelist: ['http://*', 'https://*'] });
+// A device without a program for it stays where it is.
+const openOutside = (url: string) => void Linking.openURL(url).catch(() => {});
+
+const webPage = (uri: string) => ({
+  source: { uri },
+  onShouldStartLoadWithRequest: ({ url }: { url: string }) => {
+    if (/^(https?|about):/i.test(url)) return true;
+    if (/^(tel|mailto):/i.test(url)) openOutside(url);
+    return false;
+  },
+});
 
 const ownText = (html: string, textZoom?: number) => ({
   // Only Android has the zoom as a setting.
   source: { html: textZoom && Platform.OS === 'ios' ? `${html}<style>html { -webkit-text-size-adjust: ${textZoom}% }</style>` : html },
   textZoom,
-  originWhitelist: ['about:blank'],
   javaScriptEnabled: false,
   // Links open in the browser, not in the text's place.
   onShouldStartLoadWithRequest: ({ url }: { url: string }) => {
     if (url === 'about:blank') return true;
-    if (isWebAddress(url)) void Linking.openURL(url);
+    if (isWebAddress(url)) openOutside(url);
     return false;
   },
 });

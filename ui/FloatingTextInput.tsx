@@ -153,7 +153,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           </Pressable>
         )}
       </Pressable>
-      {error?.trim() ? <Text style={[styles.below, styles.error]}>{error}</Text> : hint && <Text style={styles.below}>{hint}</Text>}
+      {error?.trim() ? <Text style={[styles.below, styles.error]}>{error}</Text> : hint ? <Text style={styles.below}>{hint}</Text> : null}
     </View>
   );
 });

@@ -1,8 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { openApp } from '#/sandbox/jest/openApp';
 
-const shownPage = () => screen.UNSAFE_queryByType(WebView)?.props.source;
+const webView = () => screen.UNSAFE_queryByType(WebView)?.props;
+const shownPage = () => webView()?.source;
 const after = (milliseconds: number) => act(() => new Promise(done => setTimeout(done, milliseconds)));
 
 test('the incentives of a state never show under the name of another', async () => {
@@ -17,6 +19,15 @@ test('the incentives of a state never show under the name of another', async () 
   app.answer('getfinancialincentives');
   await app.press('Try again');
   await waitFor(() => expect(shownPage().html).toContain('<h3>Ladakh</h3>'));
+});
+
+test('a text of the server runs no scripts, and its links open nothing but web pages', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await openApp({ at: 'FinancialIncentivesScreen' });
+  const { javaScriptEnabled, originWhitelist, onShouldStartLoadWithRequest: follow } = webView()!;
+  expect([javaScriptEnabled, originWhitelist]).toEqual([false, ['*']]);
+  for (const url of ['https://state.example/apply', 'intent://pay#Intent;end', 'javascript:alert(1)']) expect(follow({ url })).toBe(false);
+  expect(openURL.mock.calls).toEqual([['https://state.example/apply']]);
 });
 
 test('guests read the pages of the settings for everyone, users their own', async () => {
