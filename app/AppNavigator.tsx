@@ -3,16 +3,20 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import type { ScreenRow } from '#/core/screens';
-import { navigationRef } from '#/core/navigation';
+import { describeMain, navigationRef } from '#/core/navigation';
 import { onBackPress } from '#/platform/backButton';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
+import { DrawerNavigator } from './main/DrawerNavigator';
+import { places } from './main/places';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 const { Splash, ...others } = screens;
-const rows = Object.entries({ Splash: Splash!, ...others });
+const DrawerContainer: ScreenRow = { title: 'Home', header: 'none', component: () => DrawerNavigator };
+const rows = Object.entries({ Splash: Splash!, DrawerContainer, ...others });
+describeMain(places);
 
 /** The root stack: every screen that opens by name. */
 export function AppNavigator() {
@@ -30,7 +34,7 @@ export function AppNavigator() {
 }
 
 function headerOf(name: string, { title = name, header, backLabel, titleSize }: ScreenRow): NativeStackNavigationOptions {
-  if (header === 'none') return { headerShown: false };
+  if (header === 'none') return { title, headerShown: false };
   if (header === 'sheet') {
     return { headerShown: false, presentation: 'transparentModal', contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' } };
   }

@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DrawerActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Button } from '#/ui/Button';
 import { Icon } from '#/ui/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -13,10 +14,10 @@ export function NotAvailableYet() {
       <Icon name="solar-power-variant-outline" size={72} color={colors.upDownImgColor} />
       <Text style={[CommonStyles.extraLargeBold, styles.text]}>Not available yet</Text>
       <Text style={[CommonStyles.title, styles.text]}>This part of the app is still being built.</Text>
-      {navigation.canGoBack() && (
-        <Pressable accessibilityRole="button" onPress={navigation.goBack} style={CommonStyles.activeButtonStyle}>
-          <Text style={CommonStyles.buttonTextStyle}>Go back</Text>
-        </Pressable>
+      {navigation.canGoBack() ? (
+        <Button title="Go back" onPress={navigation.goBack} />
+      ) : (
+        'openDrawer' in navigation && <Button title="Open menu" onPress={() => navigation.dispatch(DrawerActions.openDrawer())} />
       )}
     </View>
   );

@@ -4,45 +4,6 @@ import { getResponsiveFontSize } from '#/core/util/responsive';
 // The screens that are not built yet, by feature. They open "not available yet" under their own header.
 // A feature takes its row out of here when it brings the screen.
 export const remainingScreens = {
-  // main
-  CustomMonthYear: { header: 'bar' },
-  DrawerContainer: { header: 'none' },
-  PickLocation: { title: 'Pick Location', header: 'bar' },
-  ImageViewer: { header: 'none' },
-  AddSignature: { header: 'none' },
-  DrawingScreen: { title: 'Drawing', header: 'bar', backLabel: true },
-
-  // account
-  Splash: { header: 'none' },
-  OnBoarding: { header: 'none' },
-  LoginScreen: { header: 'none' },
-  LoginWithEmail: { header: 'none' },
-  AdminLoginScreen: { header: 'none' },
-  ForgotPasswordScreen: { header: 'none' },
-  ResetPasswordScreen: { header: 'none' },
-  FinancialIncentivesScreen: { title: 'Financial Incentives', header: 'bar' },
-  Training: { header: 'bar' },
-  SignUpScreen: { header: 'none' },
-  VerifyScreen: { header: 'none' },
-  CustomerProfile: { title: 'User Profile', header: 'bar' },
-  CallSupprt: { title: 'Call Support', header: 'plain' },
-  TermsAndCondition: { title: 'Terms & Condition', header: 'bar' },
-  AboutUs: { header: 'none' },
-  Faq: { header: 'none' },
-  CompanyProfileScreen: { title: 'Company Profile', header: 'bar' },
-  CompanyDetailsScreen: { title: 'Company Details', header: 'bar' },
-  AreaOfOperationScreen: { title: 'Area of Operation', header: 'bar' },
-  MilestoneSetupScreen: { title: 'Milestone Setup', header: 'bar' },
-  MaintenanceScreen: { header: 'none' },
-
-  // home
-  MenuScreen: { title: 'Menu', header: 'bar' },
-  NotificationsScreen: { title: 'Notifications', header: 'bar' },
-  MyDashBoard: { title: 'Filter', header: 'bar' },
-  MyDashBoardFilter: { title: 'Filter', header: 'bar' },
-  LastActivityList: { title: 'Recent Activity', header: 'bar' },
-  HomeSearchScreen: { header: 'none' },
-
   // projects
   DocumentReceived: { title: 'Document Received', header: 'bar', backLabel: true },
   ProjectsListScreen: { title: 'Leads/Projects', header: 'bar' },
@@ -50,7 +11,6 @@ export const remainingScreens = {
   ExternalProjects: { title: 'External Projects', header: 'bar' },
   MyProjectsScreen: { title: 'My Projects', header: 'bar' },
   MapViewForMyProjects: { title: 'Project Map', header: 'bar' },
-  ProjectInformation: { title: 'Project Information', header: 'bar' },
   Comments: { header: 'bar' },
   AssignProject: { title: 'Assign', header: 'bar' },
   AssignBranch: { title: 'Assign Branch', header: 'bar', backLabel: true },
@@ -101,9 +61,7 @@ export const remainingScreens = {
   CustomerConfirmed: { title: 'Customer Confirmed', header: 'bar', backLabel: true },
   CustomerDetail: { title: 'Customer Detail', header: 'bar', backLabel: true },
   UploadDrawing: { title: 'Drawing', header: 'bar', backLabel: true },
-  Expenses: { header: 'bar', backLabel: true },
   SolarLoan: { title: 'Solar Loan', header: 'bar', backLabel: true },
-  ExpenseForm: { title: 'Add Expenses', header: 'bar', backLabel: true },
   Proposal: { header: 'bar' },
   Liasoning: { header: 'bar' },
   Commissioning: { header: 'bar' },
@@ -145,8 +103,6 @@ export const remainingScreens = {
   ACDB: { header: 'bar', backLabel: true },
   PerformanceRatio: { title: 'Performance Ratio of the System', header: 'bar', backLabel: true },
   Earthing: { header: 'bar', backLabel: true },
-  Qmr_PmKusumB: { header: 'bar', backLabel: true },
-  QMRScreen: { title: 'QMSR', header: 'bar' },
 
   // crm
   EnquiriesScreen: { title: 'Enquiries', header: 'bar' },

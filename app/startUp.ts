@@ -1,4 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { toast } from '#/core/api/tell';
 import { log } from '#/core/log';
 import { openByName } from '#/core/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
@@ -7,6 +8,7 @@ import { keys, setToAsync } from '#/core/storage/deviceKeys';
 import { crashReports } from '#/platform/crashReports';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { lockPortrait } from '#/platform/orientation';
+import { rescueCaptures } from '#/platform/pickFiles';
 import { pushToken } from '#/platform/push';
 
 /** What the application as a whole does at its start. Gives the function that ends it. */
@@ -16,6 +18,7 @@ export function startUp() {
   quietly('portrait lock', lockPortrait);
   quietly('device facts', keepDeviceFacts);
   quietly('push token', keepPushToken);
+  quietly('interrupted photo', rescuePhoto);
   void requestNotificationPermission();
   return setupPushNotificationListeners();
 }
@@ -33,6 +36,10 @@ async function keepDeviceFacts() {
 async function keepPushToken() {
   const token = await pushToken();
   if (token) await setToAsync(keys.androidFcmToken, token);
+}
+
+async function rescuePhoto() {
+  if (await rescueCaptures()) toast('The photo that you took last is in your gallery.');
 }
 
 type State = NavigationState | PartialState<NavigationState>;

@@ -2,17 +2,17 @@ import { createContext, type ReactNode, type RefObject, use, useEffect, useRef, 
 import type { TextInput } from 'react-native';
 
 type Field = RefObject<TextInput | null>;
-type Order = { fields: Set<Field>; submit: () => void };
+type Order = { fields: Set<Field>; submit: (last: Field) => void };
 
 const OrderContext = createContext<Order | null>(null);
 
-/** Lets Return go from field to field, as they stand on the screen, and send from the last. */
+/** Lets Return go from field to field, as they stand on the screen, and send from the last, or else close the keyboard there. */
 export function FieldOrder({ onSubmit, children }: { onSubmit?: () => void; children: ReactNode }) {
   const submit = useRef(onSubmit);
   useEffect(() => {
     submit.current = onSubmit;
   });
-  const [order] = useState<Order>(() => ({ fields: new Set(), submit: () => submit.current?.() }));
+  const [order] = useState<Order>(() => ({ fields: new Set(), submit: last => (submit.current ? submit.current() : last.current?.blur()) }));
   return <OrderContext value={order}>{children}</OrderContext>;
 }
 
@@ -35,6 +35,6 @@ export function useFieldOrder(field: Field, editable: boolean) {
     places.sort((one, other) => one.y - other.y || one.x - other.x);
     const next = places[places.findIndex(place => place.field === field) + 1];
     if (next) next.field.current?.focus();
-    else order.submit();
+    else order.submit(field);
   };
 }

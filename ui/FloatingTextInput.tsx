@@ -22,6 +22,8 @@ type Props = Pick<
   required?: boolean;
   /** Follows the label, such as "(in kW)". */
   unitLabel?: string;
+  /** Stands at the end of the field, such as "kW". */
+  suffix?: string;
   /** Masks the text. */
   showPassword?: boolean;
   iconName?: IconName;
@@ -43,6 +45,7 @@ type Props = Pick<
 };
 
 const RESTING = 18; // points by which the label lies lower while it stands for the text
+const LONG = 40; // letters of a label that may take a second line: it keeps its size, so that the field keeps its height
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
 /** The one text field. Read-only and with an icon it is the field that opens a picker. */
@@ -54,6 +57,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   editableBg = true,
   required = false,
   unitLabel,
+  suffix,
   showPassword = false,
   iconName,
   iconPress,
@@ -88,6 +92,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const picks = iconPress && !eyes.includes(iconName);
   const opens = picks && !editable; // the whole field is one button
   const icon = calenderIcon ? 'calendar-month-outline' : iconName;
+  const besideEnd = Boolean(icon || suffix) && styles.besideEnd;
 
   function press() {
     field.current?.focus();
@@ -105,9 +110,8 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         style={[styles.box, { borderBottomColor: color, borderBottomWidth: focused ? 2 : 1 }, !editableBg && styles.locked, containerStyle]}
       >
         <Animated.Text
-          numberOfLines={1}
           pointerEvents="none"
-          style={[styles.label, labelPlace, { color, fontSize: raised ? titleActiveSize : titleInActiveSize }, icon && styles.besideIcon]}
+          style={[styles.label, labelPlace, { color, fontSize: raised || label.length > LONG ? titleActiveSize : titleInActiveSize }, besideEnd]}
         >
           {shownLabel}
           {required && <Text style={styles.star}> * </Text>}
@@ -115,7 +119,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         </Animated.Text>
         {opens ? (
           // A choice may be long: it wraps where a typed line would be cut.
-          <Text style={[styles.input, icon && styles.besideIcon, !inputValue && styles.hint, textStyle]}>{inputValue || (!label && placeholder)}</Text>
+          <Text style={[styles.input, besideEnd, !inputValue && styles.hint, textStyle]}>{inputValue || (!label && placeholder)}</Text>
         ) : (
           <TextInput
             ref={field}
@@ -136,10 +140,11 @@ export const FloatingTextInput = memo(function FloatingTextInput({
               setFocused(false);
               onBlur?.(event);
             }}
-            style={[styles.input, input.multiline && styles.lines, icon && styles.besideIcon, textStyle]}
+            style={[styles.input, input.multiline && styles.lines, besideEnd, textStyle]}
             {...input}
           />
         )}
+        {suffix && !icon && <Text style={[CommonStyles.regular, styles.suffix]}>{suffix}</Text>}
         {icon && (
           <Pressable
             onPress={iconPress}
@@ -161,12 +166,11 @@ export const FloatingTextInput = memo(function FloatingTextInput({
 const styles = StyleSheet.create({
   box: { minHeight: 56, justifyContent: 'flex-end' },
   locked: { backgroundColor: '#e5e5e5' },
-  label: { position: 'absolute', top: 4, left: 4, right: 4, fontFamily: fonts.regular },
-  besideIcon: { marginRight: 40 },
+  label: { minHeight: 18, marginTop: 4, marginBottom: -2, marginHorizontal: 4, fontFamily: fonts.regular },
+  besideEnd: { marginRight: 40 },
   star: { color: colors.errorText },
   input: {
     minHeight: 34,
-    marginTop: 20,
     paddingTop: 4,
     paddingBottom: 7,
     paddingHorizontal: 4,
@@ -176,7 +180,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'none' as never, // the line below the field shows the focus
   },
   hint: { color: colors.textGray },
-  lines: { minHeight: 64, textAlignVertical: 'top' },
+  lines: { minHeight: 64, textAlignVertical: 'top', fieldSizing: 'content' as never }, // a browser's field grows with its text only when told
+  suffix: { position: 'absolute', right: 4, bottom: 8, color: colors.textGray },
   icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   below: { ...StyleSheet.flatten(CommonStyles.small), color: colors.textGray, marginTop: 4, marginLeft: 4 },
   error: { color: colors.errorText },

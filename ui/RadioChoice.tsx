@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type Choice, sameId, textOf } from './choices';
 import { Icon } from './Icon';
@@ -16,7 +17,7 @@ type Props = {
 };
 
 /** A question with a few answers, all in view. */
-export function RadioChoice({ label, value, choices, onChange, required = false, disabled = false, error }: Props) {
+export const RadioChoice = memo(function RadioChoice({ label, value, choices, onChange, required = false, disabled = false, error }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label}>
       {label && (
@@ -47,7 +48,7 @@ export function RadioChoice({ label, value, choices, onChange, required = false,
       {error ? <Text style={[CommonStyles.small, styles.error]}>{error}</Text> : null}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   label: { color: colors.textGray },

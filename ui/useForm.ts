@@ -26,6 +26,7 @@ function errorsOf<Values extends object>(values: Values, rules: Rules<Values>): 
  */
 export function useForm<Values extends object>(initial: Values, rules: Rules<Values> = {}) {
   const [values, setValues] = useState(initial);
+  const [saved, setSaved] = useState(initial);
   const [errors, setErrors] = useState<Errors<Values>>({});
 
   /** Changes some fields; what was wrong with them is forgotten until the next check. */
@@ -43,6 +44,10 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
   return {
     values,
     errors,
+    /** Whether the fields hold something else than at the start or the last `markSaved`. */
+    changed: (Object.keys(values) as (keyof Values)[]).some(name => values[name] !== saved[name]),
+    /** For a form that stays open after it has been saved. */
+    markSaved: () => setSaved(values),
     change,
     /** One setter for each field. They never change, so that fields don't redraw for them. */
     set,
@@ -62,5 +67,7 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<Val
     firstError: () => Object.values<string | undefined>(errorsOf(values, rules))[0],
   };
 }
+
+export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
 
 export const required = (message: string) => (value: unknown) => !String(value ?? '').trim() && message;

@@ -16,3 +16,17 @@ export const handleNumericInput = handleNumberChangeDecimal;
 export function handleTaxesInput(text: string, store: Store) {
   handleNumberChangeDecimal(text, accepted => store(Number(accepted) > 100 ? '100' : accepted));
 }
+
+/**
+ * What a change leaves in an address: of what was typed, only the signs that the server takes. What stood there before
+ * keeps its own, so that house 12/3 of the map doesn't become 123.
+ */
+export function addressIn(text: string, before: string) {
+  const shorter = Math.min(text.length, before.length);
+  let start = 0;
+  while (start < shorter && text[start] === before[start]) start++;
+  let end = 0;
+  while (end < shorter - start && text.at(-1 - end) === before.at(-1 - end)) end++;
+  const typed = text.slice(start, text.length - end);
+  return text.slice(0, start) + typed.replace(/[^A-Za-z0-9 ,.-]/g, '') + text.slice(text.length - end);
+}

@@ -4,11 +4,11 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/screens';
 import { sendOtp } from '#/core/session/session';
 import { handleNumberChange } from '#/core/util/inputFilters';
+import { BesideCountryCode } from '#/ui/BesideCountryCode';
 import { Button } from '#/ui/Button';
 import { FloatingTextInput } from '#/ui/FloatingTextInput';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { BesideCountryCode } from './BesideCountryCode';
 import { OtherWay } from './OtherWay';
 import { SignInPage } from './SignInPage';
 

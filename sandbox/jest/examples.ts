@@ -15,6 +15,8 @@ export const examples: NeedsParams = {
   ExpenseForm: { PROJECT_ID: 4711, mode: 'add' },
   Expenses: { PROJECT_ID: 4711 },
   Remarks: { PROJECT_ID: 4711 },
+  Qmr_PmKusumB: { PROJECT_ID: 4714 },
+  QMRScreen: { projectId: 4713 },
   ResetPasswordScreen: { SCREEN_DATA: { email: 'meera@home.example' } },
   VerifyScreen: { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile: '9000000001' } },
 };

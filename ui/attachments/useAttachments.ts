@@ -54,8 +54,10 @@ export function useAttachments<Name extends string>(stored: Record<Name, Stored 
     removed: (name: Name) => recordsOf(stored[name]).filter(({ uri }) => !list(name).some(file => file.uri === uri)),
     /** The upload's files: the new ones of these slots, or of all, in the order in which they were named. */
     toSend: (...slots: Name[]): FileMap => Object.fromEntries((slots.length ? slots : names).map(name => [name, fresh(name)])),
-    /** Marks a file as sent, for files that go out one by one: the next try sends the rest. */
-    markSent: (file: FileRecord) => setSent(known => [...known, file.uri]),
+    /** Whether any slot holds a file that the server doesn't have yet. */
+    hasFresh: names.some(name => fresh(name).length > 0),
+    /** Marks files as sent, for those that go out one by one and for a form that stays open: the next try sends the rest. */
+    markSent: (...files: FileRecord[]) => setSent(known => [...known, ...files.map(({ uri }) => uri)]),
     /** Forgets what the user did, for a form that starts anew. */
     reset: () => setTouched({}),
   };

@@ -73,7 +73,7 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
     };
     const outcome = await send('updateCompanyProfile', fields, { files: logo.toSend() });
     if (!tell(outcome)) return;
-    logo.fresh('profile_pic').forEach(logo.markSent);
+    logo.markSent(...logo.fresh('profile_pic'));
     openByName(listing === '1' ? 'CompanyDetailsScreen' : 'MilestoneSetupScreen');
   }
 

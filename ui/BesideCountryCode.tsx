@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { FloatingTextInput } from './FloatingTextInput';
 
 /** The country's code, which is never sent, and the field for the number. */
 export function BesideCountryCode({ children }: { children: ReactNode }) {

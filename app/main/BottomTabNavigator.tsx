@@ -1,0 +1,47 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createElement, useState } from 'react';
+import type { TabName } from '#/core/navigation';
+import { offerSignIn } from '#/core/offerSignIn';
+import { useStore } from '#/core/store/useStore';
+import { componentOf } from '../screens';
+import { CurvedTabBar } from './CurvedTabBar';
+import { QuickActions } from './QuickActions';
+import { decidingRecord, openToGuests, quickActionItems, tabsFor } from './tabs';
+
+const Tabs = createBottomTabNavigator<Record<string, object | undefined>>();
+
+/** The tabs and the "+" between them. Most of it needs a user: guests are asked to sign in. */
+export function BottomTabNavigator() {
+  const record = useStore(decidingRecord);
+  const isUser = useStore(state => state.user.isLoggedIn);
+  const [showsActions, setShowsActions] = useState(false);
+  const tabs = tabsFor(record);
+
+  const askGuest = () => void offerSignIn({ title: 'Alert!' });
+  const toggleAddModal = () => (isUser ? setShowsActions(shown => !shown) : askGuest());
+
+  return (
+    <>
+      <Tabs.Navigator
+        initialRouteName="Home"
+        backBehavior="initialRoute"
+        screenOptions={{ headerShown: false }}
+        tabBar={({ state, navigation }) => (
+          <CurvedTabBar
+            tabs={tabs}
+            current={state.index}
+            onChoose={(name: TabName) => (isUser || openToGuests(name) ? navigation.navigate(name) : askGuest())}
+            onPlus={toggleAddModal}
+          />
+        )}
+      >
+        {tabs.map(({ name, opens }) => (
+          <Tabs.Screen key={name} name={name}>
+            {given => createElement(componentOf(opens), { ...given, fromBottomTabNavigator: true })}
+          </Tabs.Screen>
+        ))}
+      </Tabs.Navigator>
+      <QuickActions isVisible={showsActions} toggleModal={toggleAddModal} actions={quickActionItems(record)} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
+import { useNavigationState } from '@react-navigation/native';
+import { createElement } from 'react';
+import { useStore } from '#/core/store/useStore';
+import { MenuButton } from '#/ui/MenuHeader';
+import { colors } from '#/ui/theme/colors';
+import { fonts } from '#/ui/theme/CommonStyles';
+import { componentOf } from '../screens';
+import { BottomBarContainer } from './BottomBarContainer';
+import { CustomDrawerContent } from './CustomDrawerContent';
+import { firstEntry, type MenuEntry, menuEntries } from './menu';
+
+const Drawer = createDrawerNavigator<Record<string, object | undefined>>();
+
+/** The side menu and the pages that it opens. One of them is the home area with its tabs. */
+export function DrawerNavigator() {
+  const user = useStore(state => state.user);
+  const admin = useStore(state => state.admin);
+  const entries = menuEntries({ user, admin });
+  return (
+    <Drawer.Navigator
+      initialRouteName={firstEntry(entries).name}
+      backBehavior="initialRoute"
+      screenOptions={{ drawerType: 'front' }}
+      drawerContent={({ state, navigation }) => <CustomDrawerContent entries={entries} current={state.index} navigation={navigation} />}
+    >
+      {entries.map(({ name, opens, header }) => (
+        <Drawer.Screen key={name} name={name} options={header ? headerOf(header) : { headerShown: false }}>
+          {given => <Page opens={opens} {...given} />}
+        </Drawer.Screen>
+      ))}
+    </Drawer.Navigator>
+  );
+}
+
+type PageProps = { opens: MenuEntry['opens']; route: { key: string }; navigation: object };
+
+/** Ends when another page is chosen, so that each visit starts anew. The tabs stay as they were left. */
+function Page({ opens, ...given }: PageProps) {
+  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === given.route.key);
+  if (opens === 'BottomBarContainer') return <BottomBarContainer />;
+  return isOpen && opens !== 'logout' ? createElement(componentOf(opens), given) : null;
+}
+
+const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>): DrawerNavigationOptions => ({
+  title,
+  headerStyle: { backgroundColor: colors.primary },
+  headerTintColor: colors.white,
+  headerTitleStyle: { fontFamily: bold ? fonts.bold : fonts.regular },
+  headerLeft: () => <MenuButton />,
+});
+
+declare module '#/core/screens' {
+  interface ScreenParams {
+    DrawerContainer: undefined;
+  }
+}

@@ -1,0 +1,69 @@
+import { isOn } from '#/core/api/flags';
+import type { TabName } from '#/core/navigation';
+import type { BasicSettings } from '#/core/store/records';
+import type { State } from '#/core/store/store';
+import type { IconName } from '#/ui/Icon';
+import type { Opens } from './menu';
+
+export type Tab = { name: TabName; icon: IconName; opens: Opens };
+
+/** What decides the tabs: the signed-in user's record, or for everyone else the settings for guests. */
+export const decidingRecord = ({ user, basicUser }: Pick<State, 'user' | 'basicUser'>): BasicSettings | null =>
+  user.isLoggedIn ? user.user : basicUser.basicData;
+
+/** The tabs from left to right. */
+export function tabsFor(record: BasicSettings | null): [Tab, Tab, Tab, Tab] {
+  const isPro = isOn(record?.is_installer_rewamp);
+  return [
+    { name: 'Home', icon: 'home', opens: 'Home' },
+    isPro
+      ? { name: 'My DashBoard', icon: 'chart-bar', opens: 'MyDashBoard' }
+      : { name: 'Monitoring', icon: 'chart-bar', opens: 'GenerationMonitoringScreen' },
+    { name: 'Download', icon: 'tray-arrow-down', opens: 'DocumentReceived' },
+    isOn(record?.isShowMarketPlace)
+      ? { name: 'e-Marketplace', icon: 'storefront', opens: 'MarketPlace' }
+      : { name: 'Chat', icon: 'forum', opens: isPro ? 'ProjectsListScreen' : 'MyProjectsScreen' },
+  ];
+}
+
+/** Tabs that need no sign-in. */
+export const openToGuests = (tab: TabName) => tab === 'Home' || tab === 'e-Marketplace';
+
+export type QuickAction = {
+  id: string;
+  title: string;
+  icon: IconName;
+  opens: 'ProjectsListScreen' | 'MyProjectsScreen' | 'AttendanceHistory';
+  /** Tells the list what a tapped project is wanted for. */
+  isFrom?: string;
+};
+
+const proActions: QuickAction[] = [
+  { id: 'proposals', title: 'Proposal', icon: 'file-sign', opens: 'ProjectsListScreen', isFrom: 'proposal' },
+  { id: 'workorder', title: 'Work Order', icon: 'clipboard-text-outline', opens: 'ProjectsListScreen', isFrom: 'workorder' },
+  { id: 'payments', title: 'Payments', icon: 'cash-multiple', opens: 'ProjectsListScreen', isFrom: 'payments' },
+  { id: 'schedule_visit', title: 'Schedule Visit', icon: 'calendar-clock', opens: 'ProjectsListScreen', isFrom: 'schedule_visit' },
+  { id: 'attendance', title: 'Attendance', icon: 'calendar-clock', opens: 'AttendanceHistory' },
+];
+
+const shadowAction: QuickAction = {
+  id: 'shadow_analysis',
+  title: 'Shadow Analysis',
+  icon: 'sun-angle-outline',
+  opens: 'ProjectsListScreen',
+  isFrom: 'shadow_analysis',
+};
+
+const basicActions: QuickAction[] = [
+  { id: 'project_upload', title: 'Upload', icon: 'file-upload-outline', opens: 'MyProjectsScreen', isFrom: 'project_upload' },
+  { id: 'site_survey', title: 'Site Survey', icon: 'image-multiple-outline', opens: 'MyProjectsScreen', isFrom: 'site_survey' },
+  { id: 'project_document', title: 'Document', icon: 'file-download-outline', opens: 'MyProjectsScreen', isFrom: 'project_document' },
+  { id: 'project_info', title: 'Info', icon: 'information-outline', opens: 'MyProjectsScreen', isFrom: 'project_info' },
+];
+
+/** What the sheet of the "+" button offers. */
+export function quickActionItems(record: BasicSettings | null): QuickAction[] {
+  if (!record) return [];
+  if (!isOn(record.is_installer_rewamp)) return basicActions;
+  return isOn(record.isShadowAnalysis) ? [...proActions, shadowAction] : proActions;
+}

@@ -1,0 +1,27 @@
+import { expect, test } from './app';
+
+test('a number leads to its list and back with the filter kept, and a notification to its project', async ({ app, page }) => {
+  await app.openMain();
+  await app.signIn('9000000002');
+
+  await app.press('My DashBoard', 'tab');
+  const converted = page.getByRole('button', { name: 'Converted to Project' });
+  await expect(converted).toContainText('64');
+  await app.press('Filter');
+  await app.press('Branch');
+  await page.getByText('Mysuru', { exact: true }).click();
+  await app.press('Apply');
+  await expect(converted).toContainText('19');
+  await converted.click();
+  await expect(page.getByRole('heading', { name: 'Leads', exact: true })).toBeVisible();
+  await page.goBack();
+  await expect(converted).toContainText('19');
+  expect((await app.sent('DashboardCountAndFilter', 3)).at(-1)).toMatchObject({ branch_id: '2' });
+
+  await app.press('Home', 'tab');
+  await app.press('Notifications');
+  await page.getByRole('button', { name: 'Site survey completed' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+});

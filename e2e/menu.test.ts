@@ -1,0 +1,56 @@
+import { expect, test } from './app';
+
+// The browser's Back stands for the phone's throughout.
+
+test('a guest moves through the menu and the tabs, and Back never leaves the app', async ({ app, page }) => {
+  const home = page.getByRole('tab', { name: 'Home', selected: true });
+  await app.openMain();
+  await page.goBack();
+  await expect(home).toBeVisible();
+
+  await app.press('Open menu');
+  await expect(page.getByText('About the App')).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByText('About the App')).not.toBeInViewport();
+
+  await app.press('Open menu');
+  await app.press('FAQ');
+  await expect(home).toBeHidden();
+  await page.goBack();
+  await expect(home).toBeVisible();
+
+  await app.press('e-Marketplace', 'tab');
+  await expect(home).toBeHidden();
+  await page.goBack();
+  await expect(home).toBeVisible();
+
+  await app.press('Download', 'tab');
+  await app.press('Yes');
+  await expect(page.getByLabel('Mobile Number')).toBeVisible();
+  await page.goBack();
+  await expect(home).toBeVisible();
+});
+
+test('a signed-in user takes a quick action, returns, and signs out', async ({ app, page }) => {
+  await app.openMain();
+  await app.signIn('9000000002');
+
+  await app.press('Quick actions');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Work Order' })).toBeHidden();
+
+  await app.press('Quick actions');
+  await app.press('Work Order');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Work Order' })).toBeHidden();
+
+  await app.press('Open menu');
+  await app.press('Leads');
+  await expect(page.getByRole('heading', { name: 'Leads' })).toBeVisible();
+  await app.press('Open menu');
+  await app.press('Logout');
+  await app.press('Open menu');
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+});

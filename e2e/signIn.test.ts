@@ -1,0 +1,26 @@
+import { expect, test } from './app';
+
+test('a new user reads the introduction, picks one of two accounts, and is known at the next start', async ({ app, page }) => {
+  await app.open();
+  for (let slide = 1; slide < 6; slide++) {
+    await app.press('Next');
+    await expect(page.getByRole('heading').nth(slide)).toBeInViewport({ ratio: 0.9 });
+  }
+  await app.press('Get Started');
+
+  await app.press('Open menu');
+  await app.press('Login');
+  await page.getByLabel('Mobile Number').fill('9000000004');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Digit 1 of 6').click();
+  await page.keyboard.type('1234567'); // one too many changes only the last
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('6');
+  await app.press('Verify Now');
+  await app.press('Joseph Tharakan');
+  await expect(page.getByText(/, Joseph Tharakan/)).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText(/, Joseph Tharakan/)).toBeVisible();
+  expect((await app.sent('login')).at(-1)).toMatchObject({ auto_login_otp: '1', login_user_id: '104' });
+});

@@ -1,0 +1,75 @@
+import { act, screen } from '@testing-library/react-native';
+import { navigationRef } from '#/core/navigation';
+import { ok } from '#/sandbox/engine/answers';
+import { openApp } from '#/sandbox/jest/openApp';
+import { noFilters } from './dashboard/filters';
+
+const operation = 'DashboardCountAndFilter';
+const goBack = () => act(async () => navigationRef.goBack());
+
+test('a filter holds on the way to a list and back, until it is cleared', async () => {
+  const app = await openApp({ as: 'pro', at: { main: 'MyDashBoard' } });
+  await app.press('Filter');
+  await app.choose('Branch', 'Ratankosh');
+  await app.press('Apply');
+  await app.press('Over Due');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'TaskList', params: { dashboardTaskListFilter: 4 } });
+  await goBack();
+  const ratankosh = { ...noFilters, branch_id: '2' };
+  expect(await app.sent(operation, 3)).toEqual([noFilters, ratankosh, ratankosh]);
+
+  await app.press('Filter');
+  await app.holds('Branch', 'Ratankosh');
+  await app.press('Clear');
+  await goBack();
+  expect((await app.sent(operation, 4)).at(-1)).toEqual(ratankosh);
+  await app.press('Filter');
+  await app.press('Clear');
+  await app.press('Apply');
+  expect((await app.sent(operation, 5)).at(-1)).toEqual(noFilters);
+});
+
+test('the numbers stay when others fail to come, and a block that the server leaves out is blank', async () => {
+  const first = ok({ result: { Leads: { Pending_count: 3 }, Data_Logger: { Total_data_logger_count: 77 } } });
+  const app = await openApp({ as: 'pro', at: 'MyDashBoard', answers: { [operation]: first } });
+  await app.sees('77');
+  app.answer(operation, 'fail');
+  await app.press('Filter');
+  await app.press('Apply');
+  await app.sees('These numbers may be out of date.');
+  await app.sees('77');
+  app.answer(operation, { type: 'error', msg: 'Not now.' });
+  await app.press('Try again');
+  await app.seesNot('These numbers may be out of date.');
+  await app.sees('77');
+  app.answer(operation, { type: 'error', result: { Leads: { Pending_count: 78 } } });
+  await app.press('Filter');
+  await app.press('Apply');
+  await app.sees('78');
+  await app.seesNot('77');
+});
+
+test('a late answer to a former filter is dropped', async () => {
+  const filter_array = { branchlist: [{ id: 1, text: 'Ratankosh' }, { id: 2, text: 'Kesarkhed' }] };
+  const app = await openApp({ as: 'pro', at: 'MyDashBoard', answers: { [operation]: ok({ result: { filter_array } }) } });
+  const choose = async (branch: string) => {
+    await app.press('Filter');
+    await app.choose('Branch', branch);
+    await app.press('Apply');
+  };
+  app.answer(operation, { wait: 400 }, { once: true }); // and then the sample numbers
+  await choose('Ratankosh');
+  app.answer(operation, ok({ result: { Leads: { Pending_count: 79 } } }));
+  await choose('Kesarkhed');
+  await app.sees('79');
+  await act(async () => void (await new Promise(done => setTimeout(done, 500))));
+  expect(screen.getByText('79')).toBeTruthy();
+});
+
+test('without its lists the filter hands back that nothing is set', async () => {
+  const onGoBack = jest.fn();
+  const FILTERS = { ...noFilters, branch_id: '2', start_date: '05-03-2026' };
+  const app = await openApp({ as: 'pro', at: { stack: ['DrawerContainer', ['MyDashBoardFilter', { FILTERS, onGoBack }]] } });
+  await app.press('Apply');
+  expect(onGoBack).toHaveBeenCalledWith(noFilters);
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { Answer } from '#/core/api/send';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import { openByName } from '#/core/navigation';
+import type { ScreenProps } from '#/core/screens';
+import { Button } from '#/ui/Button';
+import { FollowUpTopBar } from '#/ui/FollowUpTopBar';
+import { MenuHeader } from '#/ui/MenuHeader';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useHeaderRight } from '#/ui/useHeaderRight';
+import { Applications } from './dashboard/Applications';
+import type { DashboardCounts } from './dashboard/counts';
+import { noFilters } from './dashboard/filters';
+import { groups } from './dashboard/groups';
+import { Tiles } from './dashboard/Tiles';
+
+type Reply = Answer & { result?: DashboardCounts | null };
+
+/** What an installer company has in hand, in numbers. Most of them open the list behind them. */
+export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: ScreenProps<'MyDashBoard'>) {
+  const [filters, refreshData] = useState(noFilters);
+  const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, { okWhen: 'any', onFocus: true });
+
+  // The numbers stay until others take their place, whatever becomes of a load.
+  const [counts, setCounts] = useState<DashboardCounts>();
+  if (reply?.result && reply.result !== counts) setCounts(reply.result);
+
+  const isFiltered = Object.values(filters).some(Boolean);
+  const onFilterPress = () => openByName('MyDashBoardFilter', { FILTERS: filters, onGoBack: refreshData, filterArray: counts?.filter_array });
+  const filterButton = <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />;
+  useHeaderRight(navigation, fromBottomTabNavigator ? null : filterButton);
+
+  return (
+    <View style={styles.page}>
+      {fromBottomTabNavigator && <MenuHeader title={t('myDashBoard')}>{filterButton}</MenuHeader>}
+      {problem && !loading && (
+        <View style={styles.note}>
+          <Text style={[CommonStyles.regular, styles.noteText]}>
+            {counts ? 'These numbers may be out of date.' : 'The numbers have not arrived.'}
+          </Text>
+          <Button title="Try again" look="plain" onPress={reload} />
+        </View>
+      )}
+      <View style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.body}>
+          {groups.map(({ title, tiles }, index) => (
+            <View key={title} style={styles.group}>
+              <Band title={title} />
+              <Tiles tiles={tiles} group={index} counts={counts ?? {}} />
+            </View>
+          ))}
+          <View style={styles.group}>
+            <Band title="applicationStatistics" />
+            <Applications counts={counts ?? {}} group={groups.length} />
+          </View>
+        </ScrollView>
+        {loading && (
+          <View style={styles.loading} pointerEvents="none">
+            <ActivityIndicator color={colors.primary} accessibilityLabel="Loading" />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Band = ({ title }: { title: string }) => (
+  <View style={styles.band}>
+    <Text style={CommonStyles.extraLargeBold} accessibilityRole="header">
+      {t(title)}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.windowBackground },
+  fill: { flex: 1 },
+  note: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, backgroundColor: colors.light_skin },
+  noteText: { flex: 1 },
+  body: { paddingBottom: 140 },
+  group: { gap: 10, paddingHorizontal: 12, paddingBottom: 16 },
+  band: { marginHorizontal: -12, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: colors.inActiveBackground },
+  loading: {
+    position: 'absolute',
+    top: 12,
+    alignSelf: 'center',
+    padding: 8,
+    borderRadius: 24,
+    backgroundColor: colors.white,
+    boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.3)',
+  },
+});

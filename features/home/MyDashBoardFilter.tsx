@@ -1,0 +1,19 @@
+import type { ScreenProps } from '#/core/screens';
+import { FilterForm } from '#/ui/filters/FilterForm';
+import { filterGroups, noFilters } from './dashboard/filters';
+
+/** Narrows the numbers of the dashboard. "Clear" only empties the form. */
+export function MyDashBoardFilter({ route, navigation }: ScreenProps<'MyDashBoardFilter'>) {
+  const { FILTERS, onGoBack, filterArray } = route.params;
+  return (
+    <FilterForm
+      groups={filterGroups(filterArray)}
+      filters={filterArray ? FILTERS : noFilters} // without the lists nothing in force could be shown
+      clearStays
+      onDone={filters => {
+        onGoBack(filters);
+        navigation.goBack();
+      }}
+    />
+  );
+}

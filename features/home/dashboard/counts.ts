@@ -1,0 +1,27 @@
+import type { Choice } from '#/ui/choices';
+
+/** What the server counts: named blocks of numbers, capacities and the ids that lead to the records behind them. */
+export type DashboardCounts = { filter_array?: FilterLists; [block: string]: unknown };
+
+type ListName = 'TypesOfProjects' | 'coworkerlist' | 'branchlist' | 'categoryTypeList' | 'schemeList' | 'dateRange';
+/** What the dashboard can be filtered by. */
+export type FilterLists = Partial<Record<ListName, Choice[]>>;
+
+const isBlock = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** The block and the field of a place such as "Leads_Statistics.Proposal.proposal_stage". */
+function lookUp(counts: DashboardCounts, place: string) {
+  const names = place.split('.');
+  const field = names.pop()!;
+  const block = names.reduce<unknown>((outer, name) => (isBlock(outer) ? outer[name] : undefined), counts);
+  return isBlock(block) ? { value: block[field] } : undefined;
+}
+
+/** A value exactly as it came, such as the id that a list is opened with. */
+export const valueAt = (counts: DashboardCounts, place: string) => lookUp(counts, place)?.value;
+
+/** A value to show: `missing` while its whole block isn't there, nothing when only the value is. */
+export function textAt(counts: DashboardCounts, place: string, missing: string) {
+  const found = lookUp(counts, place);
+  return found ? String(found.value ?? '') : missing;
+}

@@ -1,0 +1,273 @@
+import type { ScreenName } from '#/core/screens';
+import { type DashboardCounts, valueAt } from './counts';
+
+// Every number of the dashboard: its label (a text's key or the text itself), its place in the server's
+// reply, and the list that a tap on it opens.
+
+/** The list behind a number, and how it is narrowed to what was counted. */
+export type Opens = {
+  screen: ScreenName;
+  params?: Record<string, string | number | boolean>;
+  /** Parameters whose values stand in the reply, by their places there. */
+  ids?: Record<string, string>;
+};
+
+type Common = {
+  label: string;
+  opens?: Opens;
+  /** What stands for a value while its block isn't there; "0.0" when not given. */
+  missing?: string;
+};
+
+export type Tile = Common & {
+  value: string;
+  capacity?: string;
+  /** Leaves a line free under the value. */
+  spaced?: true;
+  /** Fills its row. */
+  wide?: true;
+  /** One colour in place of two. */
+  flat?: true;
+};
+
+/** A small table: under each column's label stand its values. */
+export type StatusCard = Common & {
+  columns: { label: string; values: string[]; opens?: Opens }[];
+  /** Two values at the right end of the title, the second in parentheses. */
+  total?: [count: string, capacity: string];
+  wide?: true;
+};
+
+export type Group = { title: string; tiles: (Tile | StatusCard)[] };
+
+/** The parameters that a list is opened with. One that the reply doesn't hold goes without a value: the list is not narrowed then. */
+export function paramsOf({ params, ids }: Opens, counts: DashboardCounts) {
+  if (!params && !ids) return undefined;
+  return { ...params, ...Object.fromEntries(Object.entries(ids ?? {}).map(([name, place]) => [name, valueAt(counts, place)])) };
+}
+
+const offered = (dashboradMyQuorviLeadsIDs?: string): Opens => ({
+  screen: 'LeadListScreen',
+  params: { ...(dashboradMyQuorviLeadsIDs && { dashboradMyQuorviLeadsIDs }), isQuorviLeads: true },
+});
+const leadsOfStatus = (id: string): Opens => ({ screen: 'LeadListScreen', ids: { dashboradMyLeadsIDs: `MyLeads.${id}` } });
+const leadsAtStage = (stage: string): Opens => ({ screen: 'LeadListScreen', ids: { dashboradFilterIDs: `Leads_Statistics.${stage}` } });
+const projectsAtStage = (projectStage: string): Opens => ({ screen: 'ProjectsListScreen', ids: { projectStage } });
+const followUps = (id: string): Opens => ({ screen: 'FollowUp', ids: { dashboardFollowupFilter: `My_Followups.${id}` } });
+const tasks = (id: string): Opens => ({ screen: 'TaskList', ids: { dashboardTaskListFilter: `My_Task_Management.${id}` } });
+
+const activity = (label: string, block: string, missing = ''): StatusCard => ({
+  label,
+  missing,
+  columns: [
+    { label: 'assigned', values: [`${block}.Total_Assigned_Count`] },
+    { label: 'completed', values: [`${block}.Total_Completed_Count`] },
+  ],
+});
+
+export const groups: Group[] = [
+  {
+    title: 'Quorvi Leads',
+    tiles: [
+      {
+        label: 'quorviLeads',
+        total: ['Leads.QUORVITotalLeads', 'Leads.QUORVITotalCapacity'],
+        opens: offered(),
+        columns: [
+          { label: 'pending', values: ['Leads.Pending_count'], opens: offered('4001') },
+          { label: 'accept', values: ['Leads.Accept_count'], opens: offered('4002') },
+          { label: 'reject', values: ['Leads.Reject_count'], opens: offered('4003') },
+          { label: 'forward', values: ['Leads.Forward_count'], opens: offered('4004') },
+        ],
+        wide: true,
+      },
+    ],
+  },
+  {
+    title: 'myLeads',
+    tiles: [
+      { label: 'Open', value: 'MyLeads.still_a_lead', opens: leadsOfStatus('still_a_lead_id') },
+      { label: 'inProgress', value: 'MyLeads.in_progress', opens: leadsOfStatus('in_progress_id') },
+      { label: 'convertedToProject', value: 'MyLeads.convert_enquiry', opens: leadsOfStatus('convert_enquiry_id') },
+      { label: 'overDue', value: 'MyLeads.over_due', opens: leadsOfStatus('over_due_id') },
+      { label: 'enquiryLost', value: 'MyLeads.archived', opens: leadsOfStatus('archived_id') },
+      { label: 'notInterested', value: 'MyLeads.not_intrested', opens: leadsOfStatus('not_interested_id') }, // the server spells the two apart
+      { label: 'notQualified', value: 'MyLeads.not_qualified', opens: leadsOfStatus('not_qualified_id'), wide: true },
+    ],
+  },
+  {
+    title: 'Lead Statistics',
+    tiles: [
+      {
+        label: 'myLeads',
+        value: 'Leads_Statistics.Myleads.Total_lead_Count',
+        capacity: 'Leads_Statistics.Myleads.Total_lead_Capacity_kW',
+        opens: { screen: 'LeadListScreen' },
+      },
+      {
+        label: 'siteSurvey',
+        value: 'Leads_Statistics.SiteSurvey.Total_sitesurvey_Count',
+        capacity: 'Leads_Statistics.SiteSurvey.Total_sitesurvey_Capacity_kW',
+        opens: leadsAtStage('SiteSurvey.sitesurvey_stage'),
+      },
+      {
+        label: 'proposal',
+        value: 'Leads_Statistics.Proposal.Total_proposal_Count',
+        capacity: 'Leads_Statistics.Proposal.Total_proposal_Capacity_kW',
+        opens: leadsAtStage('Proposal.proposal_stage'),
+      },
+      { label: 'estimatedCost', value: 'Leads_Statistics.Estimated_Amount.Total_estimated_cost', spaced: true },
+      {
+        label: 'commissioning',
+        value: 'Leads_Statistics.Commissioing.Total_Commissioning_Count',
+        capacity: 'Leads_Statistics.Commissioing.Total_Commissioning_Capacity_kW',
+        missing: '',
+        opens: leadsAtStage('Commissioing.Commissioing_Stage'),
+        wide: true,
+      },
+      { label: 'paymentReceived', value: 'Leads_Statistics.Payment_Received.Total_payment_received_count', spaced: true },
+      {
+        label: 'dataLogger',
+        value: 'Leads_Statistics.Data_Logger.Total_data_logger_count',
+        capacity: 'Data_Logger.Total_data_logger_capacity', // the leads have no capacity of their own here
+        missing: '',
+        opens: { screen: 'LeadListScreen', params: { dataloggerDashboardLead: '1' } },
+      },
+    ],
+  },
+  {
+    title: 'projectStatistics',
+    tiles: [
+      {
+        label: 'myProjects',
+        value: 'Myprojects.Total_Project_Count',
+        capacity: 'Myprojects.Total_Project_Capacity_kW',
+        opens: { screen: 'ProjectsListScreen', params: { projectMy: '1' } },
+      },
+      {
+        label: 'siteSurvey',
+        value: 'SiteSurvey.Total_sitesurvey_Count',
+        capacity: 'SiteSurvey.Total_sitesurvey_Capacity_kW',
+        opens: projectsAtStage('SiteSurvey.sitesurvey_stage'),
+      },
+      {
+        label: 'proposal',
+        value: 'Proposal.Total_proposal_Count',
+        capacity: 'Proposal.Total_proposal_Capacity_kW',
+        opens: projectsAtStage('Proposal.proposal_stage'),
+      },
+      {
+        label: 'orderConfirmed',
+        value: 'OrderConfirm.Total_Order_Confirm_Count',
+        capacity: 'OrderConfirm.Total_Order_Confirm_Capacity_kW',
+        opens: { screen: 'ProjectsListScreen', ids: { orderConfirmId: 'OrderConfirm.Workorder_Status' } },
+      },
+      { label: 'estimatedCost', value: 'Estimated_Amount.Total_estimated_cost' },
+      { label: 'paymentReceived', value: 'Payment_Received.Total_payment_received_count' },
+      { label: 'ppaUploaded', value: 'PPADownload.Total_PPA_Download_Count', capacity: 'PPADownload.Total_PPA_Download_Capacity_kW' },
+      {
+        label: 'commissioning',
+        value: 'Commissioing.Total_Commissioning_Count',
+        capacity: 'Commissioing.Total_Commissioning_Capacity_kW',
+        missing: '',
+        opens: projectsAtStage('Commissioing.Commissioing_Stage'),
+      },
+      {
+        label: 'dataLogger',
+        value: 'Data_Logger.Total_data_logger_count',
+        capacity: 'Data_Logger.Total_data_logger_capacity',
+        missing: '',
+        opens: { screen: 'ProjectsListScreen', params: { datalogger: '1' } },
+        flat: true,
+      },
+      {
+        label: 'materialDispatch',
+        missing: '',
+        columns: [
+          { label: 'pv', values: ['MaterialDispatch.PvModuleCount', 'MaterialDispatch.PvModuleCapacity'] },
+          { label: 'inverter', values: ['MaterialDispatch.InverterCount', 'MaterialDispatch.InverterCapacity'] },
+        ],
+      },
+    ],
+  },
+  {
+    title: 'myFollowup',
+    tiles: [
+      {
+        label: 'myFollowup',
+        columns: [
+          { label: 'Open', values: ['My_Followups.Open_count'], opens: followUps('Open_id') },
+          { label: 'Reschedule', values: ['My_Followups.Reschedule_count'], opens: followUps('Reschedule_id') },
+          { label: 'Close', values: ['My_Followups.Close_count'], opens: followUps('Close_id') },
+          { label: 'All', values: ['My_Followups.All_count'], opens: followUps('All_id') },
+        ],
+        wide: true,
+      },
+    ],
+  },
+  {
+    title: 'myTaskManagement',
+    tiles: [
+      { label: 'pending', value: 'My_Task_Management.Pending_count', opens: tasks('Pending_id') },
+      { label: 'inprocess', value: 'My_Task_Management.Inprocess_count', opens: tasks('Inprocess_id') },
+      { label: 'completed', value: 'My_Task_Management.Completed_count', opens: tasks('Completed_id') },
+      { label: 'overDue', value: 'My_Task_Management.Over_Due_count', opens: tasks('Over_Due_id') },
+      { label: 'reassigned', value: 'My_Task_Management.Reassigned_count', opens: tasks('Reassigned_id') },
+      { label: 'cancelled', value: 'My_Task_Management.Cancelled_count', opens: tasks('Cancelled_id') },
+    ],
+  },
+  {
+    title: 'projectActivities',
+    tiles: [
+      activity('externalProject', 'ExternalProject', '0'),
+      activity('civilActivities', 'CivilActivities'),
+      activity('Electrical', 'Electrical'),
+      activity('installationOfSystem', 'InstallationOfSystem'),
+    ],
+  },
+];
+
+const application =
+  (portalId: number, blocks = '') =>
+  (label: string, block: string, count = 'application_count', capacity = 'Capacity'): Tile => ({
+    label,
+    value: `${blocks}${block}.${count}`,
+    capacity: `${blocks}${block}.${capacity}`,
+    missing: '',
+    opens: { screen: 'MyApplicationList', params: { portalId }, ids: { statusId: `${blocks}${block}.application_status` } },
+  });
+const state = application(1);
+const national = application(2, 'National_Portal_Application_Count.');
+
+/** The applications for subsidies, by the portal on which they were made. */
+export const portals = {
+  state: {
+    title: 'Duzured Ovidez',
+    tiles: [
+      state('applicationSubmitted', 'ApplicationSubmitted', 'Total_Application_Submitted_Count', 'Total_Application_Submitted_Capacity_kW'),
+      state('documentVerified', 'DocumentVerified'),
+      state('discomLetter', 'DiscomLetter'),
+      state('feasibilityApproved', 'FeasibilityApproved'),
+      state('ceiApproval', 'CEIApproval'),
+      state('workExecution', 'WorkExecution'),
+      state('ceiInspection', 'CEIInspection'),
+      state('meterInstallation', 'MeterInstallation'),
+      { ...state('subsidyClaimed', 'SubsidyClaimed'), wide: true },
+    ],
+  },
+  national: {
+    title: 'National Portal',
+    tiles: [
+      national('Consumer Registered', 'ConsumerRegisterd'),
+      national('Application Submission', 'ApplicationSubmission'),
+      national('Feasibility Approve', 'FeasibilityApprove'),
+      national('Vendor Selection', 'VendorSelection'),
+      national('Work Start', 'WorkStart'),
+      national('Solar Installation Details', 'SolarInstallationDetails'),
+      national('Inspection', 'Inspection'),
+      national('Project Commission', 'ProjectCommission'),
+      national('Subsidy Request', 'SubsidyRequest'),
+      national('Subsidy Disbursal', 'SubsidyDisbursal'),
+    ],
+  },
+} satisfies Record<string, Group>;

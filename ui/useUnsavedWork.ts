@@ -1,0 +1,29 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { confirm } from '#/core/dialogs';
+
+/**
+ * Asks before the screen closes over work that is stored nowhere yet, for forms that take long to fill in.
+ * Gives the way to close it without the question, once the work is stored.
+ */
+export function useUnsavedWork(unsaved: boolean) {
+  const navigation = useNavigation();
+  const [stored, setStored] = useState(false);
+
+  usePreventRemove(unsaved && !stored, async ({ data }) => {
+    const leaves = await confirm({
+      title: 'Leave without submitting?',
+      text: 'What you have entered here will be lost.',
+      no: 'Stay',
+      yes: 'Leave',
+      danger: true,
+    });
+    if (leaves) navigation.dispatch(data.action);
+  });
+
+  useEffect(() => {
+    if (stored) navigation.goBack();
+  }, [stored, navigation]);
+
+  return () => setStored(true);
+}
