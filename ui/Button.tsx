@@ -40,7 +40,8 @@ export function Button({ title, onPress, look = 'main', icon, disabled = false, 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy }}
+      aria-disabled={disabled}
+      aria-busy={busy}
       disabled={disabled}
       onPress={press}
       style={({ pressed }) => [styles.button, fills[look], looksDisabled && styles.disabled, pressed && styles.pressed, style]}

@@ -71,7 +71,7 @@ export function Calendar({ value, onChange, marked = [], min, max }: Props) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={title}
-            accessibilityState={{ expanded: choosingMonth }}
+            aria-expanded={choosingMonth}
             onPress={() => setChoosingMonth(!choosingMonth)}
             style={styles.title}
           >
@@ -103,7 +103,7 @@ function Months({ chosen, onChoose }: { chosen: number; onChoose: (month: number
         <Pressable
           key={name}
           accessibilityRole="button"
-          accessibilityState={{ selected: month === chosen }}
+          aria-selected={month === chosen}
           onPress={() => onChoose(month)}
           style={({ pressed }) => [styles.month, month === chosen && styles.chosen, pressed && styles.pressed]}
         >
@@ -162,7 +162,8 @@ function Day({ number, name, chosen, today: isToday, marked, disabled, onPress }
       accessibilityRole="button"
       accessibilityLabel={name}
       accessibilityHint={marked ? 'Marked' : undefined}
-      accessibilityState={{ selected: chosen, disabled }}
+      aria-selected={chosen}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={styles.cell}

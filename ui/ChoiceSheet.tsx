@@ -87,7 +87,8 @@ function ChoiceRow({ text, chosen, several, onPress }: { text: string; chosen: b
     <Pressable
       accessibilityRole={several ? 'checkbox' : 'button'}
       accessibilityLabel={text}
-      accessibilityState={several ? { checked: chosen } : { selected: chosen }}
+      aria-checked={several ? chosen : undefined}
+      aria-selected={several ? undefined : chosen}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

@@ -46,6 +46,7 @@ type Props = Pick<
 
 const RESTING = 18; // points by which the label lies lower while it stands for the text
 const LONG = 40; // letters of a label that may take a second line: it keeps its size, so that the field keeps its height
+const growing = { fieldSizing: 'content' } as TextStyle; // a browser's field of several lines grows with its text only when told
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
 /** The one text field. Read-only and with an icon it is the field that opens a picker. */
@@ -106,7 +107,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         accessible={opens}
         accessibilityRole={opens ? 'button' : undefined}
         accessibilityLabel={opens ? label || iconLabel : undefined}
-        accessibilityValue={opens ? { text: inputValue } : undefined}
+        aria-valuetext={opens ? inputValue : undefined}
         style={[styles.box, { borderBottomColor: color, borderBottomWidth: focused ? 2 : 1 }, !editableBg && styles.locked, containerStyle]}
       >
         <Animated.Text
@@ -180,7 +181,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'none' as never, // the line below the field shows the focus
   },
   hint: { color: colors.textGray },
-  lines: { minHeight: 64, textAlignVertical: 'top', fieldSizing: 'content' as never }, // a browser's field grows with its text only when told
+  lines: { minHeight: 64, textAlignVertical: 'top', ...growing },
   suffix: { position: 'absolute', right: 4, bottom: 8, color: colors.textGray },
   icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   below: { ...StyleSheet.flatten(CommonStyles.small), color: colors.textGray, marginTop: 4, marginLeft: 4 },

@@ -34,7 +34,8 @@ export const RadioChoice = memo(function RadioChoice({ label, value, choices, on
               key={choice.id}
               accessibilityRole="radio"
               accessibilityLabel={textOf(choice)}
-              accessibilityState={{ checked, disabled }}
+              aria-checked={checked}
+              aria-disabled={disabled}
               disabled={disabled}
               onPress={() => onChange(String(choice.id))}
               style={styles.choice}

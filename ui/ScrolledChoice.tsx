@@ -14,7 +14,7 @@ export function ScrolledChoice<Value extends string | number>({ values, marked, 
   return (
     <ScrollView ref={list} onLayout={showMarked} showsVerticalScrollIndicator={false} style={styles.column} contentContainerStyle={styles.rows}>
       {values.map(value => (
-        <Pressable key={value} accessibilityRole="button" accessibilityState={{ selected: value === marked }} onPress={() => onMark(value)} style={styles.row}>
+        <Pressable key={value} accessibilityRole="button" aria-selected={value === marked} onPress={() => onMark(value)} style={styles.row}>
           <Text maxFontSizeMultiplier={1.3} style={value === marked ? [CommonStyles.extraLargeBold, styles.marked] : CommonStyles.regular}>
             {value}
           </Text>

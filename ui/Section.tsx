@@ -50,7 +50,7 @@ export function Section({ title, children, folds, action }: Props) {
   return (
     <View style={styles.card}>
       {folds ? (
-        <Pressable accessibilityRole="button" accessibilityLabel={title} accessibilityState={{ expanded: open }} onPress={() => setOpen(!open)} style={styles.heading}>
+        <Pressable accessibilityRole="button" accessibilityLabel={title} aria-expanded={open} onPress={() => setOpen(!open)} style={styles.heading}>
           {heading}
           {action}
           <Icon name={open ? 'chevron-up' : 'chevron-down'} />

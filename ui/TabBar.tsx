@@ -15,7 +15,7 @@ export function TabBar<Tab extends Choice>({ tabs, active, onChange }: Props<Tab
           <Pressable
             key={tab.id}
             accessibilityRole="tab"
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             onPress={() => onChange(tab.id)}
             style={({ pressed }) => [styles.tab, selected && styles.selected, pressed && styles.pressed]}
           >

@@ -63,7 +63,7 @@ function Cells({ title, count, every = 1, chosen, nameOf, onChoose }: CellsProps
             key={number}
             accessibilityRole="button"
             accessibilityLabel={nameOf(number)}
-            accessibilityState={{ selected: number === chosen }}
+            aria-selected={number === chosen}
             onPress={() => onChoose(number)}
             style={({ pressed }) => [styles.cell, pressed && styles.pressed, number === chosen && styles.chosen]}
           >

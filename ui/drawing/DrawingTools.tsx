@@ -69,7 +69,7 @@ function Widths({ chosen, onChoose }: { chosen: number; onChoose: (width: number
           key={width}
           accessibilityRole="button"
           accessibilityLabel={`Width ${width}`}
-          accessibilityState={{ selected: width === chosen }}
+          aria-selected={width === chosen}
           onPress={() => onChoose(width)}
           style={[styles.width, width === chosen && styles.chosenWidth]}
         >
@@ -91,7 +91,7 @@ function Palette({ open, chosen, onClose, onChoose }: PaletteProps) {
             key={color}
             accessibilityRole="button"
             accessibilityLabel={name}
-            accessibilityState={{ selected: color === chosen }}
+            aria-selected={color === chosen}
             onPress={() => onChoose(color)}
             style={styles.ink}
           >

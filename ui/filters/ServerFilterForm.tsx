@@ -46,7 +46,7 @@ export function ServerFilterForm({ groups: given, onApply, onClear, yearsFirst =
               key={each.key}
               accessibilityRole="tab"
               accessibilityLabel={each.label_title}
-              accessibilityState={{ selected: index === open }}
+              aria-selected={index === open}
               onPress={() => setOpen(index)}
               style={[styles.title, index === open && styles.openTitle]}
             >
@@ -82,7 +82,7 @@ function Editor({ group, onChange, yearsFirst, firstDay }: EditorProps) {
             <Pressable
               accessibilityRole="radio"
               accessibilityLabel={textOf(item)}
-              accessibilityState={{ checked: Boolean(item.isSelected) }}
+              aria-checked={Boolean(item.isSelected)}
               onPress={() => onChange(withOption(group, index))}
               style={styles.option}
             >

@@ -14,7 +14,6 @@ export function DateChips({ chosen, onChoose }: { chosen: string; onChoose: (id:
             <Pressable
               key={id}
               accessibilityRole="radio"
-              accessibilityState={{ checked: isChosen }}
               aria-checked={isChosen}
               onPress={() => onChoose(String(id))}
               style={[styles.chip, isChosen && styles.chosen]}

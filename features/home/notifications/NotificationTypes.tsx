@@ -29,7 +29,6 @@ export function NotificationTypes({ open, onClose, chosen, onChoose }: Props) {
                 key={id}
                 accessibilityRole="radio"
                 accessibilityLabel={name}
-                accessibilityState={{ checked: isChosen }}
                 aria-checked={isChosen}
                 onPress={() => onChoose(id)}
                 style={styles.type}
