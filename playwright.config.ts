@@ -1,17 +1,22 @@
 import { defineConfig, devices } from '@playwright/test';
 
+/** Journeys run in the exported browser build; `npm test` makes it first. */
 export default defineConfig({
   testDir: 'e2e',
+  testMatch: '*.test.ts',
   fullyParallel: true,
-  reporter: 'list',
+  expect: { timeout: 10_000 }, // a busy computer answers late, not wrongly
   use: {
     ...devices['Pixel 7'],
-    baseURL: 'http://127.0.0.1:4173',
-    launchOptions: { executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] },
+    viewport: { width: 412, height: 915 },
+    // The back end takes any free port and says which; see `wait`.
+    baseURL: `http://127.0.0.1:${process.env.SANDBOX_PORT}`,
+    launchOptions: { executablePath: process.env.CHROMIUM || '/usr/bin/chromium' },
+    trace: 'retain-on-failure',
   },
   webServer: {
-    command: 'npx tsx tools/serve.ts dist/web',
-    url: 'http://127.0.0.1:4173',
-    reuseExistingServer: false,
+    command: 'npx tsx sandbox/server.ts',
+    env: { PORT: '0', APP_FOLDER: 'dist/web' },
+    wait: { stdout: /port (?<sandbox_port>\d+)/ },
   },
 });

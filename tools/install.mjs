@@ -1,23 +1,58 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
 
 const root = new URL('..', import.meta.url);
 const stamp = new URL('node_modules/.installed', root);
 
+const lockFile = () => createHash('sha256').update(readFileSync(new URL('package-lock.json', root))).digest('hex');
+
 /** Installs the packages when they are missing or belong to another lock file. */
 export function installPackages() {
-  const wanted = createHash('sha256').update(readFileSync(new URL('package-lock.json', root))).digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lockFile()) return;
   console.log('Installing packages …');
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' });
-  writeFileSync(stamp, wanted);
+  // "ci" would empty a folder from which another program may be running.
+  const how = existsSync(new URL('node_modules', root)) ? 'install' : 'ci';
+  const { status } = spawnSync('npm', [how, '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
+    shell: process.platform === 'win32', // npm is a script there
+  });
+  if (status !== 0) {
+    console.error('The packages could not be installed.');
+    process.exit(1);
+  }
+  writeFileSync(stamp, lockFile());
 }
 
-/** Runs a command to its end and stops everything when it fails. */
-export function run(command, args, env = {}) {
-  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
-  if (status === 0) return;
-  console.error(`${[command, ...args].join(' ')} failed${error ? `: ${error.message}` : ''}`);
-  process.exit(1);
+const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'Google Chrome', 'chrome.exe'];
+const usualFolders = ['/Applications/Google Chrome.app/Contents/MacOS', 'C:/Program Files/Google/Chrome/Application'];
+
+/** The browser that the journeys use: the one that CHROMIUM names, or else the first on this computer. */
+export function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = [...(process.env.PATH ?? '').split(delimiter), ...usualFolders];
+  return folders.flatMap(folder => browsers.map(name => join(folder, name))).find(canRun);
+}
+
+function canRun(file) {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Installs Debian's browser where there is none and we may. */
+export function installBrowser() {
+  if (findBrowser() || !existsSync('/usr/bin/apt-get') || process.getuid() !== 0) return;
+  console.log('Installing a browser …');
+  // A second copy of the project waits for the first.
+  const install = 'command -v chromium || (apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium)';
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  const { status, stdout, stderr } = spawnSync('flock', ['/tmp/chromium.lock', 'sh', '-c', install], { env, encoding: 'utf8' });
+  if (status !== 0) console.error(`${stdout}${stderr}`);
 }

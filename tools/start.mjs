@@ -1,52 +1,70 @@
 // Starts the app and its local back end, and names the one address where both answer.
-import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { createInterface } from 'node:readline';
+import { stripVTControlCharacters } from 'node:util';
 import { installPackages } from './install.mjs';
+import { start } from './programs.mjs';
 
-const root = new URL('..', import.meta.url);
+const stdio = ['ignore', 'pipe', 'inherit'];
 
-const isFree = port =>
-  new Promise(answer => {
-    const probe = createServer();
-    probe.once('error', () => answer(false));
-    probe.listen(port, '127.0.0.1', () => probe.close(() => answer(true)));
+function anyFreePort() {
+  return new Promise(done => {
+    const probe = createServer().listen(0, () => {
+      const { port } = probe.address();
+      probe.close(() => done(port));
+    });
   });
-
-async function freePort(from) {
-  for (let port = from; port < from + 100; port++) if (await isFree(port)) return port;
-  console.error(`No free port between ${from} and ${from + 99}.`);
-  process.exit(1);
 }
 
-function start(args, env, show) {
-  const child = spawn('npx', args, { cwd: root, stdio: ['ignore', 'pipe', 'inherit'], env: { ...process.env, ...env } });
-  createInterface(child.stdout).on('line', line => show(line) && console.log(line));
+function stopWith(child, name) {
   child.on('exit', code => {
-    console.error(`${args[0]} has stopped.`);
+    console.error(`${name} has stopped.`);
     process.exit(code ?? 1);
   });
 }
 
-installPackages();
-const port = await freePort(Number(process.env.PORT) || 8090);
-const appPort = await freePort(port + 100);
-
-// Expo names addresses of its own that lead past the back end.
-const quietEnv = { BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-start(['expo', 'start', '--web', '--port', String(appPort)], quietEnv, line => /error|warn|unable/i.test(line));
-start(['tsx', 'watch', '--clear-screen=false', 'sandbox/server.ts'], { PORT: String(port), APP_PORT: String(appPort) }, () => true);
-
-const address = `http://localhost:${port}`;
-console.log('Preparing the app …');
-for (;;) {
-  const html = await fetch(`${address}/app`).then(
-    answer => (answer.ok ? answer.text() : ''),
-    () => '',
-  );
-  // Asking for the script builds it, so that the first visit doesn't wait.
-  const script = /<script src="([^"]+)"/.exec(html)?.[1];
-  if (script && (await fetch(new URL(script.replaceAll('&amp;', '&'), address))).ok) break;
-  await new Promise(done => setTimeout(done, 500));
+/** Starts what builds the app and follows the edits. */
+function startApp(port) {
+  const app = start(['expo', 'start', '--web', '--port', String(port)], { stdio });
+  stopWith(app, 'The app');
+  // It says much, and names addresses that lead past the back end. Only errors are shown, with the lines that follow them.
+  let isError = false;
+  createInterface(app.stdout).on('line', line => {
+    const text = stripVTControlCharacters(line);
+    if (/^(Web )? *ERROR |^Unable to |Bundling failed/.test(text)) isError = true;
+    else if (/^(Web )? *(LOG|INFO|WARN|DEBUG) |^Web Bundled/.test(text)) isError = false;
+    if (isError && !/^ +at .*node_modules/.test(text)) console.error(line);
+  });
 }
+
+/** Starts the back end at this port, or at the next that is free, and gives the port. */
+function startBackEnd(port, appPort) {
+  const server = start(['tsx', 'watch', '--clear-screen=false', 'sandbox/server.ts'], { stdio, env: { PORT: port, APP_PORT: appPort } });
+  return new Promise(done => {
+    createInterface(server.stdout).on('line', line => {
+      if (line.endsWith('is taken')) {
+        server.kill();
+        done(startBackEnd(port + 1, appPort));
+      } else if (line.startsWith('Back end on port')) {
+        stopWith(server, 'The back end');
+        done(port);
+      }
+    });
+  });
+}
+
+installPackages();
+console.log('Preparing the app …');
+const appPort = await anyFreePort();
+startApp(appPort);
+const address = `http://localhost:${await startBackEnd(Number(process.env.PORT) || 8090, appPort)}`;
+
+let page;
+while (!page?.ok) {
+  await new Promise(done => setTimeout(done, 500));
+  page = await fetch(`${address}/app`).catch(() => undefined);
+}
+// Asking for the script builds it, so that the first visit doesn't wait.
+const script = /<script src="([^"]+)"/.exec(await page.text())?.[1];
+if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), address));
 console.log(`\n  The app runs at ${address}\n`);

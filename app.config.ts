@@ -1,0 +1,110 @@
+import type { ExpoConfig } from 'expo/config';
+
+const { EXPO_PUBLIC_BASE_URL, EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = process.env;
+
+const green = '#0B6E4F';
+
+// The map ends the app when it has no key at all; with a wrong one it stays empty.
+const mapKey = EXPO_PUBLIC_GOOGLE_API_KEY || 'none';
+
+const permissionTexts = {
+  camera: 'Lets you take photos and videos of a site and its papers.',
+  microphone: 'Records the sound of your videos.',
+  photos: 'Lets you attach photos and videos that you have taken before.',
+  savePhotos: 'Keeps a copy of the photos that you take in the app.',
+  contacts: "Lets you take a customer's number from your contacts.",
+  location: 'Shows where you are on the map and notes where a site lies.',
+};
+
+const fonts = {
+  sans_pro_regular: '@expo-google-fonts/source-sans-3/400Regular/SourceSans3_400Regular.ttf',
+  sans_pro_bold: '@expo-google-fonts/source-sans-3/700Bold/SourceSans3_700Bold.ttf',
+  'material-community': '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf',
+};
+
+const plugins: ExpoConfig['plugins'] = [
+  ['expo-camera', { cameraPermission: permissionTexts.camera, microphonePermission: permissionTexts.microphone, recordAudioAndroid: false }],
+  ['expo-contacts', { contactsPermission: permissionTexts.contacts }],
+  // Under the names by which the app loads them, so that on Android the first screen doesn't wait for them.
+  [
+    'expo-font',
+    {
+      android: {
+        fonts: Object.entries(fonts).map(([fontFamily, file]) => ({
+          fontFamily,
+          fontDefinitions: [{ path: `./node_modules/${file}`, weight: fontFamily.endsWith('bold') ? 700 : 400 }],
+        })),
+      },
+    },
+  ],
+  [
+    'expo-image-picker',
+    { cameraPermission: permissionTexts.camera, microphonePermission: permissionTexts.microphone, photosPermission: permissionTexts.photos },
+  ],
+  ['expo-location', { locationWhenInUsePermission: permissionTexts.location }],
+  [
+    'expo-media-library',
+    { photosPermission: permissionTexts.photos, savePhotosPermission: permissionTexts.savePhotos, granularPermissions: ['photo'] },
+  ],
+  'expo-secure-store',
+  ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }], // as the app's own first screen
+  'expo-sqlite',
+  'expo-video',
+  ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
+  [
+    'expo-build-properties',
+    {
+      // Only the local back end is reached without encryption.
+      android: { usesCleartextTraffic: !EXPO_PUBLIC_BASE_URL },
+      // The libraries for push messages and crash reports build in no other way.
+      ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging'] },
+    },
+  ],
+];
+
+// Push messages and crash reports need their service's own file.
+if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_FILE_IOS) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
+
+const permissions = (names: string[]) => names.map(name => `android.permission.${name}`);
+
+const config: ExpoConfig = {
+  name: 'quorvidesk',
+  slug: 'quorvidesk',
+  version: '0.1.0',
+  scheme: 'quorvidesk',
+  platforms: ['android', 'ios', 'web'],
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  primaryColor: green,
+  android: {
+    package: 'org.example.quorvidesk',
+    adaptiveIcon: { foregroundImage: './assets/adaptiveIcon.png', monochromeImage: './assets/adaptiveIcon.png', backgroundColor: green },
+    googleServicesFile: GOOGLE_SERVICES_FILE,
+    permissions: permissions([
+      'INTERNET',
+      'ACCESS_NETWORK_STATE',
+      'CAMERA',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+      'READ_EXTERNAL_STORAGE', // the last two serve older phones
+      'WRITE_EXTERNAL_STORAGE',
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'READ_CONTACTS',
+      'POST_NOTIFICATIONS',
+    ]),
+    // Libraries ask for these; videos are recorded by the phone's own camera app, which has its own.
+    blockedPermissions: permissions(['RECORD_AUDIO', 'WRITE_CONTACTS', 'ACCESS_WIFI_STATE', 'SYSTEM_ALERT_WINDOW', 'VIBRATE']),
+  },
+  ios: {
+    bundleIdentifier: 'org.example.quorvidesk',
+    supportsTablet: true,
+    requireFullScreen: true, // a tablet keeps to portrait only then
+    googleServicesFile: GOOGLE_SERVICES_FILE_IOS,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/logo.png' },
+  plugins,
+  experiments: { reactCompiler: true },
+};
+
+export default config;
