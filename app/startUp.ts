@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { toast } from '#/core/api/tell';
+import { localKeys } from '#/core/localBackend';
 import { log } from '#/core/log';
 import { openByName } from '#/core/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
@@ -13,7 +14,7 @@ import { pushToken } from '#/platform/push';
 
 /** What the application as a whole does at its start. Gives the function that ends it. */
 export function startUp() {
-  if (__DEV__) Object.assign(globalThis, { openScreen: openByName }); // for the browser's console
+  if (__DEV__ || settings.SIGNING_KEY === localKeys.signing) Object.assign(globalThis, { openScreen: openByName }); // for the browser's console
   quietly('crash reports', crashReports.start);
   quietly('portrait lock', lockPortrait);
   quietly('device facts', keepDeviceFacts);

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { test as base, expect, type Page } from '@playwright/test';
 import type { Operation } from '#/core/api/endpoints';
 import { OTP } from '#/sandbox/account';
+import type { ScreenName, ScreenParams } from '#/core/screens';
 import type { Received } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
 
@@ -33,6 +34,10 @@ class App {
   }
 
   press = (name: string, role: 'button' | 'tab' = 'button') => this.page.getByRole(role, { name, exact: true }).last().click();
+
+  /** Opens a screen to which no way leads yet. */
+  openScreen = <Name extends ScreenName>(name: Name, params: ScreenParams[Name]) =>
+    this.page.evaluate(given => (window as unknown as { openScreen: (...given: unknown[]) => void }).openScreen(...given), [name, params]);
 
   /** Makes an operation answer otherwise from now on, or once. Without a behaviour it is itself again. */
   async answer(operation: Operation, behaviour?: Exclude<Behaviour, () => unknown>, { once = false } = {}) {

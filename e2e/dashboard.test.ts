@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 
-test('a number leads to its list and back with the filter kept, and a notification to its project', async ({ app, page }) => {
+test('a number leads to its list and back with the filter kept, a name and a notification to their project', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
 
@@ -9,7 +9,7 @@ test('a number leads to its list and back with the filter kept, and a notificati
   await expect(converted).toContainText('64');
   await app.press('Filter');
   await app.press('Branch');
-  await page.getByText('Mysuru', { exact: true }).click();
+  await page.getByText('Ratankosh', { exact: true }).click();
   await app.press('Apply');
   await expect(converted).toContainText('19');
   await converted.click();
@@ -19,6 +19,14 @@ test('a number leads to its list and back with the filter kept, and a notificati
   expect((await app.sent('DashboardCountAndFilter', 3)).at(-1)).toMatchObject({ branch_id: '2' });
 
   await app.press('Home', 'tab');
+  await page.getByLabel('Search Project').click();
+  await page.getByLabel('Search Here').fill('kaveri');
+  await page.keyboard.press('Enter');
+  await app.press('Kaveri Public School (25 kW)');
+  await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+
   await app.press('Notifications');
   await page.getByRole('button', { name: 'Site survey completed' }).first().click();
   await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();

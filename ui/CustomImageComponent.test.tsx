@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CustomImageComponent } from './CustomImageComponent';
 
 test('a picture that failed is tried again when its address changes', () => {
@@ -8,4 +9,16 @@ test('a picture that failed is tried again when its address changes', () => {
   expect(screen.queryByRole('image')).toBeNull();
   screen.rerender(draw('new.png'));
   expect(screen.getByRole('image')).toHaveProp('source', { uri: 'https://files.example/new.png' });
+});
+
+test('a picture that failed without a network comes when there is one again', () => {
+  render(<CustomImageComponent label="Logo" source="https://files.example/logo.png" />);
+  fireEvent(screen.getByRole('image'), 'error');
+  const tell = jest.mocked(NetInfo.addEventListener).mock.lastCall![0];
+  const network = (isConnected: boolean) => act(() => tell({ isConnected } as NetInfoState));
+  network(true); // a picture that isn't there is not asked for on and on
+  expect(screen.queryByRole('image')).toBeNull();
+  network(false);
+  network(true);
+  expect(screen.getByRole('image')).toBeTruthy();
 });

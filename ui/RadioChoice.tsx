@@ -14,14 +14,16 @@ type Props = {
   required?: boolean;
   disabled?: boolean;
   error?: string;
+  /** For questions in a row, each of which should stand out. */
+  bold?: boolean;
 };
 
 /** A question with a few answers, all in view. */
-export const RadioChoice = memo(function RadioChoice({ label, value, choices, onChange, required = false, disabled = false, error }: Props) {
+export const RadioChoice = memo(function RadioChoice({ label, value, choices, onChange, required = false, disabled = false, error, bold = false }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label}>
       {label && (
-        <Text style={[CommonStyles.regular, styles.label]}>
+        <Text style={bold ? CommonStyles.regularBold : [CommonStyles.regular, styles.label]}>
           {label}
           {required && <Text style={styles.error}> *</Text>}
         </Text>

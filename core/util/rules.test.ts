@@ -1,5 +1,5 @@
 import { fileOnServer, getFileName, getFilePath, getMimeType, isRemoteUrl, plainName } from './fileRecord';
-import { handleNumberChange, handleNumberChangeDecimal, handleTaxesInput } from './inputFilters';
+import { addressIn, handleNumberChange, handleNumberChangeDecimal, handleTaxesInput } from './inputFilters';
 import { removeCountryCode } from './phone';
 import { EmailVerification, GSTVerification, PANVerification, PasswordVerification } from './validators';
 
@@ -27,6 +27,13 @@ test('a percentage stops at 100', () => {
   for (const text of ['1', '15', '150', '100.5', '100.00', '', '1.555']) handleTaxesInput(text, accepted => void stored.push(accepted));
   expect(stored).toEqual(['1', '15', '100', '100', '100.00', '']);
 });
+
+test.each([
+  ['Plot 7/A, शिव Road #2\n', '', 'Plot 7A,  Road 2'],
+  ['12/3 Main Road, new & old', '12/3 Main Road', '12/3 Main Road, new  old'],
+  ['1/3 Main Road', '12/3 Main Road', '1/3 Main Road'],
+  ['', '12/3 Main Road', ''],
+])('%p typed over %p leaves %p', (text, before, kept) => expect(addressIn(text, before)).toBe(kept));
 
 test.each([
   ['+91 90000 00001', '9000000001'],

@@ -5,7 +5,7 @@ import { replyOf } from '#/core/api/load';
 import { placeOf, suggestPlaces, type Suggestion } from '#/core/api/mapSearch';
 import { queryClient } from '#/core/api/queryClient';
 import { tell } from '#/core/api/tell';
-import { useSettling } from '#/core/api/usePagedList';
+import { useSettled } from '#/core/api/usePagedList';
 import type { Place } from '#/platform/map/projection';
 import { Icon } from '#/ui/Icon';
 import { SearchBarComponent } from '#/ui/SearchBarComponent';
@@ -57,7 +57,7 @@ export function PlaceSearch({ onPick }: { onPick: (place: Place) => void }) {
 type SuggestionsProps = { text: string; chosen: Suggestion | undefined; onChoose: (suggestion: Suggestion) => void };
 
 function Suggestions({ text, chosen, onChoose }: SuggestionsProps) {
-  const [settled] = useSettling(text);
+  const settled = useSettled(text);
   const search = useId();
   const { data, error, isFetching, refetch } = useQuery(
     {

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/screens';
+import { TabBar } from '#/ui/TabBar';
+import { colors } from '#/ui/theme/colors';
+import { useUnsavedWork } from '#/ui/useUnsavedWork';
+import { QmrGeda } from './qmr/QmrGeda';
+import { QmrKusum } from './qmr/QmrKusum';
+
+const reports = [
+  { id: 'qmrGeda', Report: QmrGeda },
+  { id: 'qmrPmKusumB', Report: QmrKusum },
+] as const;
+
+type Id = (typeof reports)[number]['id'];
+
+/** A project's quarterly maintenance reports. One that is left starts anew when it is shown again, unless it holds unsaved work. */
+export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
+  const { projectId } = route.params;
+  const [active, setActive] = useState<Id>('qmrGeda');
+  const [unsaved, setUnsaved] = useState<Id[]>([]);
+  const close = useUnsavedWork(unsaved.length > 0);
+
+  function mark(id: Id, isUnsaved: boolean) {
+    setUnsaved(known => {
+      if (known.includes(id) === isUnsaved) return known;
+      return isUnsaved ? [...known, id] : known.filter(other => other !== id);
+    });
+  }
+
+  function show(id: Id) {
+    Keyboard.dismiss();
+    setActive(id);
+  }
+
+  function finish(id: Id) {
+    mark(id, false);
+    const other = unsaved.find(one => one !== id);
+    if (other) show(other);
+    else close();
+  }
+
+  return (
+    <View style={styles.page}>
+      <TabBar tabs={reports.map(({ id }) => ({ id, text: t(id) }))} active={active} onChange={show} />
+      {reports.map(
+        ({ id, Report }) =>
+          (id === active || unsaved.includes(id)) && (
+            <View key={id} style={id === active ? styles.shown : styles.away}>
+              <Report projectId={projectId} onUnsaved={isUnsaved => mark(id, isUnsaved)} onSubmitted={() => finish(id)} />
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.windowBackground },
+  shown: { flex: 1 },
+  away: { display: 'none' },
+});

@@ -1,0 +1,132 @@
+import { parseDay } from '#/core/util/dates';
+import { answersOf, textsOf, toSave } from './report';
+import type { Row } from './ReportFields';
+
+// What is saved, in the order in which it goes out.
+const saved = [
+  'at_place',
+  'of_capacity',
+  'sr_no',
+  'date_of_commissioning',
+  'service_period_from',
+  'service_period_to',
+  'date_of_report',
+  'consumer_name',
+  'consumer_no',
+  'consumer_address',
+  'system_capacity',
+  'rating',
+  'dust_cleaning_spv_panel',
+  'interconnection_of_module',
+  'fuse_of_distribution_box',
+  'problems_faced',
+  'diagnosis_details',
+  'system_satisfaction',
+  'satisfaction_no_reason',
+  'last_quarter_reading',
+  'present_quarter_reading',
+  'meter_last_quarter',
+  'meter_present_quarter',
+  'inverter_last_quarter',
+  'inverter_present_quarter',
+  'name_consumer',
+  'name_technician',
+  'date',
+] as const;
+const shown = [...saved, 'supplied_by'] as const;
+const answers = ['system_satisfaction'] as const;
+
+type Name = (typeof shown)[number];
+
+/** A report as the server has it. Its files are addresses; there may be several stamps. */
+export type GedaRecord = { [Key in Name]?: unknown } & {
+  meter_difference?: string | number | null;
+  consumer_signature?: string | null;
+  technician_signature?: string | null;
+  rubber_stamp?: string | string[] | null;
+};
+
+export type GedaValues = Record<Name, string>;
+
+export const gedaValues = (record: GedaRecord): GedaValues => ({ ...textsOf(shown, record), ...answersOf(answers, record) });
+
+export const toFields = (project: string | number, values: GedaValues) => ({ project_id: String(project), ...toSave(saved, answers, values) });
+
+/** The sections that fold, down to the difficulties. */
+export const sections: { title: string; rows: Row<Name>[] }[] = [
+  {
+    title: 'detailsOfPhotovoltaic',
+    rows: [
+      { name: 'at_place', label: 'city' },
+      { name: 'of_capacity', label: 'dcCapacity', input: 'number', unit: 'kW' },
+      { name: 'sr_no', label: 'srNo', input: 'number' },
+      { name: 'supplied_by', label: 'suppliedBy', input: 'fixed' },
+      { name: 'date_of_commissioning', label: 'Date of Commissioning', input: 'date' },
+      { name: 'service_period_from', label: 'Servicing Period From Date', input: 'date' },
+      { name: 'service_period_to', label: 'Servicing Period To Date', input: 'date' },
+      { name: 'date_of_report', label: 'Date of this report', input: 'date' },
+    ],
+  },
+  {
+    title: 'userProfile',
+    rows: [
+      { name: 'consumer_name', label: 'nameOfConsumer' },
+      { name: 'consumer_no', label: 'consumerNumber' },
+      { name: 'consumer_address', label: 'address', input: 'address' },
+    ],
+  },
+  {
+    title: 'technicalDetails',
+    rows: [
+      { name: 'system_capacity', label: 'systemCapacity', input: 'number' },
+      { name: 'rating', label: 'inverterRating', input: 'number' },
+    ],
+  },
+  {
+    title: 'checkOfTheSystem',
+    rows: [
+      { name: 'dust_cleaning_spv_panel', label: 'cleaningDustfromSPV', input: 'notes' },
+      { name: 'interconnection_of_module', label: 'interconnectionModules', input: 'notes' },
+      { name: 'fuse_of_distribution_box', label: 'fuseDistribution', input: 'notes' },
+    ],
+  },
+];
+
+export const difficulties: Row<Name>[] = [
+  { name: 'problems_faced', label: 'difficultiesFaced', input: 'notes' },
+  { name: 'diagnosis_details', label: 'diagnosisDetails', input: 'notes' },
+  { name: 'system_satisfaction', label: 'isSystemWorkingSatisfactory', input: 'yesNo' },
+  { name: 'satisfaction_no_reason', label: 'ifNoPleaseGiveReason', input: 'notes' },
+];
+
+export const readingDates: Row<Name>[] = [
+  { name: 'last_quarter_reading', label: 'lastQuarterReadingDate', input: 'date' },
+  { name: 'present_quarter_reading', label: 'presentQuarterReadingDate', input: 'date' },
+];
+
+export const solarMeter: Row<Name>[] = [
+  { name: 'meter_last_quarter', label: 'lastQuarterReading', input: 'number' },
+  { name: 'meter_present_quarter', label: 'presentQuarterReading', input: 'number' },
+];
+
+export const inverter: Row<Name>[] = [
+  { name: 'inverter_last_quarter', label: 'lastQuarterReading', input: 'number' },
+  { name: 'inverter_present_quarter', label: 'presentQuarterReading', input: 'number' },
+];
+
+const numberIn = (text: string) => (text.trim() ? Number(text.replaceAll(',', '')) : NaN);
+const rounded = (figure: number) => String(Number(figure.toFixed(2)));
+const DAY = 24 * 60 * 60 * 1000;
+
+/** What was generated between two readings; nothing before both are numbers. */
+export function difference(last: string, present: string) {
+  const kWh = numberIn(present) - numberIn(last);
+  return Number.isFinite(kWh) ? rounded(kWh) : undefined;
+}
+
+/** Capacity utilisation: the share of what the plant would generate at full power day and night, in percent. */
+export function utilisation(kWh: string | undefined, values: GedaValues) {
+  const time = Number(parseDay(values.present_quarter_reading)) - Number(parseDay(values.last_quarter_reading));
+  const most = numberIn(values.system_capacity) * 24 * Math.round(time / DAY);
+  return kWh && most > 0 ? rounded((100 * Number(kWh)) / most) : undefined;
+}

@@ -1,0 +1,85 @@
+import { answersOf, textsOf, toSave } from './report';
+import type { Row } from './ReportFields';
+
+// What is saved, in the order in which it goes out.
+const saved = [
+  'date_of_installation',
+  'date_of_inspection',
+  'serving_period_from',
+  'serving_period_to',
+  'beneficiary_name',
+  'beneficiary_address',
+  'beneficiary_mobile_no',
+  'beneficiary_application_no',
+  'module_capacity',
+  'module_serial_number',
+  'module_make',
+  'ac_submersible_pump_make',
+  'ac_submersible_pump_serial_number',
+  'correct_inclination_orientation',
+  'cleaning_of_dust',
+  'interconnection_of_modules',
+  'fuse_of_charge_controller',
+  'difficulties_in_operation',
+  'diagnosis_details',
+  'date_on_which_system_was_last_attended',
+  'remarks',
+] as const;
+const shown = [...saved, 'supplied_by', 'loan_number'] as const;
+const answers = ['correct_inclination_orientation', 'cleaning_of_dust', 'interconnection_of_modules', 'fuse_of_charge_controller'] as const;
+
+type Name = (typeof shown)[number];
+
+/** A report as the server has it: the make by its id, the signature by its address. */
+export type KusumRecord = { [Key in Name]?: unknown } & { module_make_id?: string | number | null; beneficiary_signature?: string | null };
+
+export type KusumValues = Record<Name, string>;
+
+export const kusumValues = (record: KusumRecord): KusumValues => ({
+  ...textsOf(shown, { ...record, module_make: record.module_make_id }),
+  ...answersOf(answers, record),
+});
+
+export const toFields = (project: string | number, values: KusumValues) => ({ project_id: String(project), ...toSave(saved, answers, values) });
+
+/** An empty number passes. One of the contacts may have too many digits. */
+export const mobileProblem = (number: string) => number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
+
+export const installation: Row<Name>[] = [
+  { name: 'supplied_by', label: 'suppliedBy', input: 'fixed' },
+  { name: 'date_of_installation', label: 'dateOfInstallation', input: 'date' },
+  { name: 'date_of_inspection', label: 'dateOfInspection', input: 'date' },
+  { name: 'serving_period_from', label: 'Servicing Period From Date', input: 'date' },
+  { name: 'serving_period_to', label: 'Servicing Period To Date', input: 'date' },
+  { name: 'loan_number', label: 'Loan No.', input: 'fixed' },
+];
+
+export const beneficiary: Row<Name>[] = [
+  { name: 'beneficiary_name', label: 'name' },
+  { name: 'beneficiary_address', label: 'address', input: 'address' },
+  { name: 'beneficiary_mobile_no', label: 'mobileNumber', input: 'mobile' },
+  { name: 'beneficiary_application_no', label: 'applicationNo', input: 'number' },
+];
+
+// Makes and serial numbers hold letters, too.
+export const modules: Row<Name>[] = [{ name: 'module_serial_number', label: 'moduleSrNo' }];
+
+export const pump: Row<Name>[] = [
+  { name: 'module_capacity', label: 'moduleCapacity', input: 'number', unit: 'Wp' },
+  { name: 'ac_submersible_pump_make', label: 'acSubmersibleMake' },
+  { name: 'ac_submersible_pump_serial_number', label: 'acSubmersibleSerial' },
+];
+
+export const checks: Row<Name>[] = [
+  { name: 'correct_inclination_orientation', label: 'correctInclination', input: 'yesNo' },
+  { name: 'cleaning_of_dust', label: 'cleaningOfDustFromSPV', input: 'yesNo' },
+  { name: 'interconnection_of_modules', label: 'interconnectionOfModules', input: 'yesNo' },
+  { name: 'fuse_of_charge_controller', label: 'fuseOfCharge', input: 'yesNo' },
+];
+
+export const findings: Row<Name>[] = [
+  { name: 'difficulties_in_operation', label: 'problemFasedOperation', input: 'notes' },
+  { name: 'diagnosis_details', label: 'diagnosisDetailsAction', input: 'notes' },
+  { name: 'date_on_which_system_was_last_attended', label: 'dateSystemLastAttended', input: 'date' },
+  { name: 'remarks', label: 'remarks', input: 'notes' },
+];
