@@ -33,7 +33,7 @@ test('a forgotten password is replaced', async ({ app, page }) => {
   await page.getByLabel('Email', { exact: true }).last().fill('meera@home.example');
   await page.keyboard.press('Enter');
   await page.getByLabel('Digit 1 of').fill(OTP);
-  await app.press('Verify Now');
+  await page.keyboard.press('Enter');
   await page.getByLabel('New Password', { exact: true }).fill('monsoon26');
   await page.getByLabel('Confirm New Password').fill('monsoon26');
   await page.keyboard.press('Enter');

@@ -1,6 +1,25 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 
-test('a number leads to its list and back with the filter kept, a name and a notification to their project', async ({ app, page }) => {
+/** Takes hold of the second card while the first still flies away. */
+async function flickTwice(page: Page) {
+  const top = page.getByRole('button', { name: 'Raghunathan residence, Site survey completed' });
+  await top.scrollIntoViewIfNeeded();
+  const { x, y } = (await top.boundingBox())!;
+  const drag = async () => {
+    await page.mouse.move(x + 300, y + 40);
+    await page.mouse.down();
+    await page.mouse.move(x + 100, y + 40, { steps: 5 });
+  };
+  await drag();
+  await page.mouse.up();
+  await drag();
+  await expect(top).toBeHidden();
+  await page.mouse.move(x + 50, y + 40);
+  await page.mouse.up();
+}
+
+test('a number leads to its list and back with the filter kept', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
 
@@ -17,8 +36,15 @@ test('a number leads to its list and back with the filter kept, a name and a not
   await page.goBack();
   await expect(converted).toContainText('19');
   expect((await app.sent('DashboardCountAndFilter', 3)).at(-1)).toMatchObject({ branch_id: '2' });
+});
 
-  await app.press('Home', 'tab');
+test('two quick flicks open nothing; a name and a notification lead to their project', async ({ app, page }) => {
+  await app.openMain();
+  await app.signIn('9000000002');
+
+  await flickTwice(page);
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+
   await page.getByLabel('Search Project').click();
   await page.getByLabel('Search Here').fill('kaveri');
   await page.keyboard.press('Enter');

@@ -19,6 +19,12 @@ test('a guest moves through the menu and the tabs, and Back never leaves the app
   await page.goBack();
   await expect(home).toBeVisible();
 
+  await app.press('Open menu');
+  await app.press('Login');
+  await expect(home).toBeHidden();
+  await page.goBack();
+  await expect(home).toBeVisible();
+
   await app.press('e-Marketplace', 'tab');
   await expect(home).toBeHidden();
   await page.goBack();

@@ -35,16 +35,41 @@ async function serve() {
   throw new Error('The back end did not start.');
 }
 
+/** When one of these is on show, in milliseconds since the page was opened. */
+async function timeOf(page, selector) {
+  const isThere = wanted => [...document.querySelectorAll(wanted)].some(element => element.checkVisibility()) && performance.now();
+  return (await page.waitForFunction(isThere, selector)).jsonValue();
+}
+
 /** Milliseconds from opening the page until one of these is on show. */
 async function timeUntil(selector) {
   const context = await browser.newContext(phone); // nothing cached, nobody signed in
   const page = await context.newPage();
   await page.goto(`${address}/app`, { waitUntil: 'commit' });
-  const isThere = wanted => [...document.querySelectorAll(wanted)].some(element => element.checkVisibility()) && performance.now();
-  const time = await page.waitForFunction(isThere, selector);
-  const milliseconds = await time.jsonValue();
+  const milliseconds = await timeOf(page, selector);
   await context.close();
   return milliseconds;
+}
+
+/** The app with someone signed in, who is signed in again each time it starts. */
+async function signIn() {
+  const page = await (await browser.newContext(phone)).newPage();
+  await page.addInitScript(() => localStorage.setItem('FIRST-TIME', '1'));
+  await page.goto(`${address}/app`);
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.evaluate(() => openScreen('LoginWithEmail'));
+  await page.getByLabel('Email', { exact: true }).last().fill('arjun@sunvale.example');
+  await page.getByLabel('Password', { exact: true }).last().fill('solar123');
+  await page.keyboard.press('Enter');
+  await page.getByText('Arjun Deshmane').first().waitFor();
+  return page;
+}
+
+/** Starts the app again; gives the milliseconds from the answer that signs the user in until the home screen is there. */
+async function timeFromSignInToHome(page) {
+  await page.reload({ waitUntil: 'commit' });
+  const home = await timeOf(page, '[aria-label="View All"]');
+  return home - (await page.evaluate(() => performance.getEntriesByType('resource').findLast(({ name }) => name.endsWith('/customers/login')).responseEnd));
 }
 
 async function medianOfFive(measure) {
@@ -98,6 +123,9 @@ const browser = await chromium.launch({ executablePath: findBrowser() });
 // The second figure includes the time for which the first screen is held.
 print('Opening the page to the first text, median of five', await medianOfFive(() => timeUntil('#root [dir="auto"]')), 'ms');
 print('Opening the page to the first usable screen, median of five', await medianOfFive(() => timeUntil('[role="button"], input')), 'ms');
+
+const signedIn = await signIn();
+print('Home screen of a signed-in user after the server has answered, median of five', await medianOfFive(() => timeFromSignInToHome(signedIn)), 'ms');
 
 const frames = await scrollThrough(await openBenchPage('thousandRows'), 'Rooftop plant 1 ', 'Rooftop plant 1000 ');
 print('Scrolling 1,000 rows', (1000 * frames.length) / frames.reduce((sum, time) => sum + time, 0), 'frames per second');

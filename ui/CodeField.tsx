@@ -9,10 +9,12 @@ export const emptyCode = (length = 6): string[] => Array.from({ length }, () => 
 type Props = {
   digits: string[];
   onChange: (digits: string[]) => void;
+  /** What Return does. */
+  onSubmit?: () => void;
 };
 
 /** One box for each digit of a code that was sent to the user. The device offers the code from the message by itself. */
-export function CodeField({ digits, onChange }: Props) {
+export function CodeField({ digits, onChange, onSubmit }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
 
   /** Puts digits, or none, into the boxes from a place on, and goes to another. */
@@ -49,6 +51,7 @@ export function CodeField({ digits, onChange }: Props) {
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === 'Backspace' && digit === '' && place > 0) put('', place - 1, place - 1);
           }}
+          onSubmitEditing={onSubmit}
           keyboardType="number-pad"
           autoComplete="one-time-code"
           textContentType="oneTimeCode"

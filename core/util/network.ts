@@ -15,3 +15,12 @@ export function untilOnline(work: () => Promise<boolean>) {
     busy = false;
   });
 }
+
+/** Does the work each time the network returns; gives the function that ends it. */
+export function whenBackOnline(work: () => void) {
+  let wasOffline = false;
+  return NetInfo.addEventListener(({ isConnected }) => {
+    if (wasOffline && isConnected) work();
+    wasOffline = isConnected === false;
+  });
+}

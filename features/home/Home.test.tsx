@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type PanGesture, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { navigationRef, openTab } from '#/core/navigation';
@@ -62,6 +62,13 @@ describe('tiles lead to their screens', () => {
       expect(navigationRef.getCurrentRoute()).toMatchObject({ name, ...(params && { params }) });
     }
   });
+});
+
+test('two quick taps open one screen', async () => {
+  const app = await openApp({ as: 'pro', at: { stack: ['DrawerContainer', 'MenuScreen'] } });
+  const enquiry = await screen.findByRole('button', { name: 'Enquiry' });
+  for (const _tap of [1, 2]) await act(async () => void fireEvent.press(enquiry));
+  expect(app.screens()).toEqual(['DrawerContainer', 'MenuScreen', 'EnquiriesScreen']);
 });
 
 test('crash reports name the user, also one without an address', async () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isSet } from '#/core/api/flags';
-import { usePagedList, useSettling } from '#/core/api/usePagedList';
+import { usePagedList } from '#/core/api/usePagedList';
 import { openByName } from '#/core/navigation';
 import type { ScreenProps } from '#/core/screens';
 import { useUser } from '#/core/store/useStore';
@@ -31,8 +31,17 @@ type BasicProject = {
 export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>) {
   const [text, setText] = useState('');
   const { top } = useSafeAreaInsets();
-  const [wanted, searchNow] = useSettling(text);
-  const Results = isSet(useUser()?.is_installer_rewamp) ? ProResults : BasicResults;
+  const isStaff = isSet(useUser()?.is_installer_rewamp);
+
+  // What was searched for last. It stays on show while another text is typed.
+  const [{ proj_name, round }, setSearch] = useState({ proj_name: '', round: 0 });
+  const searchNow = () => text.trim() && setSearch({ proj_name: text, round: round + 1 });
+  const found = usePagedList<ProProject & BasicProject>(
+    isStaff ? 'getProProjects' : 'projectList', // each answers rows of its own kind
+    { proj_name, round: String(round) }, // every search is a list of its own
+    { when: round > 0, okWhen: isStaff ? 'result' : 'ok', fieldsOf: page => ({ page, proj_name }) },
+  );
+
   return (
     <Screen scroll={false}>
       <View style={[styles.bar, { paddingTop: top }]}>
@@ -41,47 +50,35 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
           <SearchBarComponent searchValue={text} onSearch={setText} onSubmitEditing={searchNow} autoFocus />
         </View>
       </View>
-      {text.trim() && wanted.trim() ? <Results name={wanted} /> : <Notice icon="text-search" text="Find a project by its name" />}
+      {text && round ? (
+        <PagedList list={found} renderItem={project => (isStaff ? <CompanyProject project={project} /> : <OwnProject project={project} />)} />
+      ) : (
+        <Notice icon="text-search" text="Find a project by its name" />
+      )}
     </Screen>
   );
 }
 
-const fieldsFor = (proj_name: string) => (page: string) => ({ page, proj_name });
+const CompanyProject = ({ project }: { project: ProProject }) => (
+  <ProProjectDetailsCard item={project} onPress={() => openByName('ProjectDashBoard', { PROJECT_ID: project.id })} />
+);
 
-function ProResults({ name }: { name: string }) {
-  const projects = usePagedList<ProProject>('getProProjects', { proj_name: name }, { okWhen: 'any', fieldsOf: fieldsFor(name) });
-  return (
-    <PagedList
-      list={projects}
-      renderItem={project => <ProProjectDetailsCard item={project} onPress={() => openByName('ProjectDashBoard', { PROJECT_ID: project.id })} />}
-    />
-  );
-}
-
-function BasicResults({ name }: { name: string }) {
-  const projects = usePagedList<BasicProject>('projectList', { proj_name: name }, { fieldsOf: fieldsFor(name) });
-  return (
-    <PagedList
-      list={projects}
-      renderItem={project => (
-        <ProjectCard
-          id={project.id}
-          name={project.name}
-          capacity={project.capacity_kw}
-          category={project.cus_type}
-          stage={project.stages}
-          address={project.address}
-          onPress={() => openByName('ProjectDetails', { projectId: project.id })}
-          footer={
-            <Text style={[CommonStyles.small, styles.when]}>
-              {project.proj_date} {project.proj_time}
-            </Text>
-          }
-        />
-      )}
-    />
-  );
-}
+const OwnProject = ({ project }: { project: BasicProject }) => (
+  <ProjectCard
+    id={project.id}
+    name={project.name}
+    capacity={project.capacity_kw}
+    category={project.cus_type}
+    stage={project.stages}
+    address={project.address}
+    onPress={() => openByName('ProjectDetails', { projectId: project.id })}
+    footer={
+      <Text style={[CommonStyles.small, styles.when]}>
+        {project.proj_date} {project.proj_time}
+      </Text>
+    }
+  />
+);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, backgroundColor: colors.primary },

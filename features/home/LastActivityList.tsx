@@ -18,7 +18,7 @@ type Reply = Answer & { result?: LatestActivityEntry[] };
 /** The stages that one project has been through, newest first. */
 export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
   const { project_id } = route.params;
-  const activity = useServerRecord<Reply>('getLatestActivityOfProject', { project_id: String(project_id) }, { okWhen: 'any' });
+  const activity = useServerRecord<Reply>('getLatestActivityOfProject', { project_id: String(project_id) }, { okWhen: 'result' });
   const user = useUser();
   const { bottom } = useSafeAreaInsets();
 

@@ -1,3 +1,4 @@
+import { useWindowDimensions } from 'react-native';
 import { useUser } from '#/core/store/useStore';
 import { Screen } from '#/ui/Screen';
 import { Card } from '#/ui/Section';
@@ -13,10 +14,11 @@ export function MenuScreen() {
   const user = useUser();
   const viewer = { user, basic: null };
   const ids = user ? dashboardMenu(viewer).toSorted(byTitle) : [];
+  const columns = useWindowDimensions().fontScale > 1.1 ? 3 : 4; // large titles need more room
   return (
     <Screen>
       <Card>
-        <TileGrid ids={ids} columns={4} onPress={id => void openTile(id, viewer, 'menu')} />
+        <TileGrid ids={ids} columns={columns} onPress={id => void openTile(id, viewer, 'menu')} />
       </Card>
     </Screen>
   );

@@ -40,7 +40,7 @@ test('the numbers stay when others fail to come, and a block that the server lea
   await app.sees('77');
   app.answer(operation, { type: 'error', msg: 'Not now.' });
   await app.press('Try again');
-  await app.seesNot('These numbers may be out of date.');
+  await app.sees('These numbers may be out of date.');
   await app.sees('77');
   app.answer(operation, { type: 'error', result: { Leads: { Pending_count: 78 } } });
   await app.press('Filter');

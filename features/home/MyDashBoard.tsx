@@ -22,7 +22,7 @@ type Reply = Answer & { result?: DashboardCounts | null };
 /** What an installer company has in hand, in numbers. Most of them open the list behind them. */
 export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: ScreenProps<'MyDashBoard'>) {
   const [filters, refreshData] = useState(noFilters);
-  const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, { okWhen: 'any', onFocus: true });
+  const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, { okWhen: 'result', onFocus: true });
 
   // The numbers stay until others take their place, whatever becomes of a load.
   const [counts, setCounts] = useState<DashboardCounts>();

@@ -67,9 +67,12 @@ test('a tap marks the project as read and opens its screen, unless the server re
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'ProjectDashBoard', params: { PROJECT_ID: '4711' } });
 });
 
-test('a log that did not come says why and can be asked for again', async () => {
-  const app = await openApp({ as: 'customer', at: 'NotificationsScreen', answers: { notifications: 'fail' } });
-  await app.sees('Something went wrong');
+test.each([
+  ['Something went wrong', 'fail'],
+  ['Please sign in again.', { type: 'error', msg: 'Please sign in again.' }],
+] as const)('a log that did not come says why and can be asked for again: %s', async (why, behaviour) => {
+  const app = await openApp({ as: 'customer', at: 'NotificationsScreen', answers: { notifications: behaviour } });
+  await app.sees(why);
   app.answer('notifications');
   await app.press('Try again');
   await app.sees('Site survey completed');

@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   text: { flex: 1, gap: 3 },
   first: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   who: { flex: 1 },
-  when: { color: colors.textGray },
+  when: { flexShrink: 0, color: colors.textGray },
   stage: { color: colors.textGray },
 });

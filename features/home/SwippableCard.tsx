@@ -31,16 +31,18 @@ export function SwippableCard({ item, index, currentIndex, animatedValue, onThro
   const translateX = useSharedValue(0);
   const isTop = index === currentIndex;
 
+  // The cards below take the drag too, and stay: otherwise the second of two quick flicks would end as a tap.
   const drag = Gesture.Pan()
     .withTestId(`card-${index}`)
-    .enabled(isTop)
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10]) // up and down belongs to the page
     .onUpdate(({ translationX }) => {
+      if (!isTop) return;
       translateX.set(translationX);
       animatedValue.set(index + Math.abs(translationX) / width);
     })
     .onEnd(({ translationX, velocityX }, finished) => {
+      if (!isTop) return;
       if (finished && fliesOn(translationX, velocityX)) {
         const side = translationX > 0 ? width : -width;
         translateX.set(withTiming(side, undefined, arrived => arrived && scheduleOnRN(onThrown)));

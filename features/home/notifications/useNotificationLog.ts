@@ -8,7 +8,7 @@ export function useNotificationLog() {
   const list = usePagedList<NotificationLogEntry>(
     'notifications',
     { ...asked, round: String(round) }, // every start is a list of its own
-    { okWhen: 'any', fieldsOf: page => ({ page, ...asked }) },
+    { okWhen: 'result', fieldsOf: page => ({ page, ...asked }) },
   );
   return {
     list,
