@@ -25,6 +25,9 @@ export type ChooseAccount = (accounts: AccountEntry[]) => Promise<string | undef
 
 export type SignInReply = Answer & LoginRecord & { is_user_selection?: unknown; arrUserselection?: AccountEntry[]; active_status?: unknown };
 
+/** For the calls that the first screen waits for: who stands on a roof with a bad network wants to go on without it. */
+export const atStart = { background: true, limit: 15_000 };
+
 /** The one request behind every sign-in of a user. */
 export async function askToSignIn(fields: Fields, options?: SendOptions) {
   return send<SignInReply>('login', { ...fields, device_info: await getDeviceinfo() }, options);
@@ -162,7 +165,7 @@ export async function requestToken() {
     auto_login_otp: (await signedInByMobile()) ? '1' : '0',
     smsHash: settings.SMS_HASH,
   };
-  return send<TokenReply>('token', fields, { okWhen: 'any', background: true });
+  return send<TokenReply>('token', fields, { okWhen: 'any', ...atStart });
 }
 
 /** Gets an access token for a guest. Without one, requests go out without a token. */
@@ -181,6 +184,6 @@ export async function tokenToSignInWith() {
 
 /** Loads what guests see. Without a good answer the former settings stay. */
 export async function loadBasicSettings() {
-  const outcome = await send<Answer & { result?: BasicSettings }>('basicSettings', { random: keys.random }, { background: true });
+  const outcome = await send<Answer & { result?: BasicSettings }>('basicSettings', { random: keys.random }, atStart);
   if (outcome.kind === 'ok' && outcome.reply.result) store.dispatch(setBasicData(outcome.reply.result));
 }

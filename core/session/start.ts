@@ -6,7 +6,7 @@ import { loginSuccess, store } from '#/core/store/store';
 import { untilOnline } from '#/core/util/network';
 import { identityIn, signInFields } from './fields';
 import { forgetRefused, type Kept, keepAdmin, keepToken, keepUser, readKept, signedInByMobile } from './kept';
-import { adminRecordOf, askToSignIn, loadBasicSettings, requestToken } from './session';
+import { adminRecordOf, askToSignIn, atStart, loadBasicSettings, requestToken } from './session';
 import { updateNeeded } from './updateNeeded';
 
 /** Where the start of the app leads. */
@@ -50,7 +50,7 @@ async function signInAgain({ user, fields }: Kept, token: string) {
   const again = (await signedInByMobile())
     ? signInFields('signInAgainByMobile', { ...identity, login_otp: '' })
     : signInFields('signIn', { ...identity, login_user_id: String(user?.cus_id ?? '') });
-  const outcome = await askToSignIn(again, { background: true, token });
+  const outcome = await askToSignIn(again, { ...atStart, token });
   const since = (await readKept()).user; // another one, or nobody, when the answer took its time
   if (outcome.kind === 'ok' && since?.cus_id === user?.cus_id) {
     await keepToken(token);
@@ -60,7 +60,7 @@ async function signInAgain({ user, fields }: Kept, token: string) {
 }
 
 async function signInAdminAgain({ fields }: Kept) {
-  const outcome = await send('solarWenuLogin', fields, { background: true });
+  const outcome = await send('solarWenuLogin', fields, atStart);
   if (outcome.kind === 'ok') await keepAdmin(adminRecordOf(outcome.reply), fields);
   return outcome.kind === 'ok';
 }

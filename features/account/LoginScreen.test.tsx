@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { keys, readKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
 import { openApp } from '#/sandbox/jest/openApp';
@@ -23,6 +23,16 @@ test('only ten digits send a code', async () => {
   expect(await readKey(keys.loginParams)).toBeNull();
 });
 
+test('a double tap opens a page once', async () => {
+  const app = await openLogin();
+  const toEmail = screen.getByRole('button', { name: 'Email' });
+  await act(async () => {
+    fireEvent.press(toEmail);
+    fireEvent.press(toEmail);
+  });
+  expect(app.screens()).toEqual(['DrawerContainer', 'LoginScreen', 'LoginWithEmail']);
+});
+
 test('a number without an account leads to the sign-up', async () => {
   const app = await openLogin();
   await enter(app, '9000000099');
@@ -39,6 +49,10 @@ test.each([
   await app.sees(text);
   await app.holds('Mobile Number', '9000000001');
   expect(app.screens().at(-1)).toBe('LoginScreen');
+
+  app.answer('login', { type: 'ok', can_create_account: 0 });
+  await app.press('Send OTP');
+  await app.seesNot(text); // the problem is over
 });
 
 test('a wrong code stays to be corrected; the right one signs in', async () => {

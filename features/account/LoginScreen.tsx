@@ -24,11 +24,11 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
     const reply = await sendOtp(mobile);
     if (!reply) return;
     if (reply.can_create_account === 0) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
-    else navigation.push('SignUpScreen');
+    else navigation.navigate('SignUpScreen');
   }
 
   return (
-    <SignInPage title={t('loginWithYourMobileNumber')} onSubmit={next} footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.push('SignUpScreen')} />}>
+    <SignInPage title={t('loginWithYourMobileNumber')} onSubmit={next} footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />}>
       <BesideCountryCode>
         <FloatingTextInput
           label={t('mobileNumber')}
@@ -43,7 +43,7 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
       </BesideCountryCode>
       <Button title={t('sendOTP')} disabled={!complete} onPress={next} />
       <Text style={[CommonStyles.regular, styles.or]}>{t('orLoginWith')}</Text>
-      <Button title={t('email')} look="quiet" icon="email-outline" onPress={() => navigation.push('LoginWithEmail')} />
+      <Button title={t('email')} look="quiet" icon="email-outline" onPress={() => navigation.navigate('LoginWithEmail')} />
     </SignInPage>
   );
 }

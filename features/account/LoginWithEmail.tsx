@@ -22,7 +22,7 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
   const { email, pass } = form.values;
 
   async function login() {
-    if (!form.check()) return;
+    if (!form.check({ firstOnly: true })) return;
     const result = await signInByEmail({ email, pass }, selectUser);
     if (result === 'inactive') navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
   }
@@ -33,14 +33,14 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
       onSubmit={login}
       footer={
         <>
-          <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.push('SignUpScreen')} />
-          <Button title="Sales back office" look="plain" onPress={() => navigation.push('AdminLoginScreen')} />
+          <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />
+          <Button title="Sales back office" look="plain" onPress={() => navigation.navigate('AdminLoginScreen')} />
         </>
       }
     >
       <EmailField {...form.text('email')} />
       <PasswordField label={t('password')} {...form.text('pass')} />
-      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end' }} onPress={() => navigation.push('ForgotPasswordScreen')} />
+      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end' }} onPress={() => navigation.navigate('ForgotPasswordScreen')} />
       <Button title={t('login')} dim={!email.trim() || !pass.trim()} onPress={login} />
       {selectUser.sheet}
     </SignInPage>

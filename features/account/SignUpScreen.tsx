@@ -4,6 +4,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/screens';
+import { tokenToSignInWith } from '#/core/session/session';
 import { EmailVerification } from '#/core/util/validators';
 import { BesideCountryCode } from '#/ui/BesideCountryCode';
 import { Button } from '#/ui/Button';
@@ -34,6 +35,7 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
 
   async function signUp() {
     if (!complete || !form.check()) return;
+    await tokenToSignInWith();
     const outcome = await send('registration', form.values);
     if (tell(outcome)) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
   }

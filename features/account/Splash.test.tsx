@@ -69,7 +69,8 @@ test('who signed in by a code is signed in again at the next start', async () =>
   await signInByCode(app);
   expect(app.screens()).toEqual(['DrawerContainer']);
   await app.restart();
-  await start();
+  await act(() => jest.advanceTimersByTimeAsync(500)); // nobody is held up on the way to their work
+  expect(app.screens()).toEqual(['DrawerContainer']);
   expect(userName()).toBe('Arjun Deshmane');
   expect(app.backend.sent('token').at(-1)).toMatchObject({ auto_login_otp: '1' });
   const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
@@ -176,6 +177,16 @@ test('a sign-in that gets no answer keeps the user, who can go on with the forme
   await app.press('Continue offline');
   expect(userName()).toBe('Arjun Deshmane');
   expect(await readKey(keys.token)).toBe(former);
+});
+
+test('a silent server holds nobody up for long', async () => {
+  const app = await openLogin();
+  await signInByCode(app);
+  app.answer('token', { wait: 60_000 });
+  await app.restart();
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  await app.press('Continue offline');
+  expect(app.screens()).toEqual(['DrawerContainer']);
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { queryClient } from '#/core/api/queryClient';
 import { startOver } from '#/core/navigation';
 import { goOnOffline, resume, type Start } from '#/core/session/start';
 import { settings } from '#/core/settings';
+import { store } from '#/core/store/store';
 import { AppLogo } from '#/core/util/edition';
 import { openWebPage } from '#/core/util/links';
 import { appStore } from '#/platform/appStore';
@@ -14,7 +15,9 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ForceUpdateModal } from './ForceUpdateModal';
 
-const TIME_ON_SHOW = 2000;
+// Whoever is signed in again begins to work at once. The others get to read what the app is.
+const timeOnShow = ({ to }: Start) => (to === 'main' && isSignedIn() ? 0 : 2000);
+const isSignedIn = () => store.getState().user.isLoggedIn || store.getState().admin.isLoggedIn;
 
 function open(start: Start) {
   if (start.to === 'main') startOver('DrawerContainer');
@@ -29,7 +32,7 @@ export function Splash() {
 
   useEffect(() => {
     if (!start) return;
-    const timer = setTimeout(() => open(start), TIME_ON_SHOW);
+    const timer = setTimeout(() => open(start), timeOnShow(start));
     return () => clearTimeout(timer);
   }, [start]);
 

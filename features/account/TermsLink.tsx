@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { push } from '#/core/navigation';
+import { openByName } from '#/core/navigation';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 export const TermsLink = () => (
-  <Pressable accessibilityRole="link" onPress={() => push('TermsAndCondition')} style={styles.place}>
+  <Pressable accessibilityRole="link" onPress={() => openByName('TermsAndCondition')} style={styles.place}>
     <Text style={[CommonStyles.regular, styles.link]}>{t('termsAndConditions')}</Text>
   </Pressable>
 );

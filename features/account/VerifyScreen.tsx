@@ -21,6 +21,7 @@ export function VerifyScreen({ route, navigation }: ScreenProps<'VerifyScreen'>)
   const complete = code.length === digits.length;
 
   async function verify() {
+    if (!complete) return;
     // The server takes a code once. When what follows it fails, the next press does only that.
     const taken = await checkCode(data, code, { choose: selectUser.choose, taken: takenCode.current === code });
     if (taken) takenCode.current = code;
@@ -39,7 +40,7 @@ export function VerifyScreen({ route, navigation }: ScreenProps<'VerifyScreen'>)
           <Button title={t('change')} look="plain" onPress={navigation.goBack} />
         </View>
       )}
-      <CodeField digits={digits} onChange={setDigits} />
+      <CodeField digits={digits} onChange={setDigits} onSubmit={verify} />
       <Button title={t('verifyNow')} disabled={!complete} onPress={verify} />
       {selectUser.sheet}
     </SignInPage>
@@ -48,5 +49,5 @@ export function VerifyScreen({ route, navigation }: ScreenProps<'VerifyScreen'>)
 
 const styles = StyleSheet.create({
   address: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
-  email: { flexShrink: 1, textAlign: 'center' },
+  email: { maxWidth: '100%', textAlign: 'center' },
 });

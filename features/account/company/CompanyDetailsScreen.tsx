@@ -43,8 +43,8 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
       about_company: asText(profile.about_company),
     },
     {
-      pan_number: number => (!number.trim() ? 'Enter PAN' : !PANVerification(number) && 'Enter valid PAN'),
-      gst_number: number => (!number.trim() ? 'Enter GST' : !GSTVerification(number) && 'Enter valid GST'),
+      pan_number: number => required('Enter PAN')(number) || (!PANVerification(number) && 'Enter valid PAN'),
+      gst_number: number => required('Enter GST')(number) || (!GSTVerification(number) && 'Enter valid GST'),
       address: required('Enter Address'),
       city: required('Enter City'),
       state: required('Select State'),
@@ -60,7 +60,7 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
     });
 
   async function next() {
-    if (form.check() && tell(await send('updateCompanyDetails', form.values))) openByName('AreaOfOperationScreen');
+    if (form.check({ firstOnly: true }) && tell(await send('updateCompanyDetails', form.values))) openByName('AreaOfOperationScreen');
   }
 
   return (

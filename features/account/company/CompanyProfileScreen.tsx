@@ -54,15 +54,15 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
       email: asText(profile.email),
     },
     {
-      company_name: required('Company Name is Required'),
+      email: address => required(t('emailRequired'))(address) || (!EmailVerification(address) && t('validEmailRequired')),
       installer_name: required(t('fullNameRequired')),
-      mobile: number => (!number.trim() || number.length !== 10) && t('mobileNumberRequired'),
-      email: address => (!address.trim() ? t('emailRequired') : !EmailVerification(address) && t('validEmailRequired')),
+      mobile: number => number.length !== 10 && t('mobileNumberRequired'),
+      company_name: required('Company Name is Required'),
     },
   );
 
   async function next() {
-    if (!form.check()) return;
+    if (!form.check({ firstOnly: true })) return;
     const { company_name, installer_name, mobile, email } = form.values;
     const fields = {
       company_name: company_name.replaceAll('/', ''),

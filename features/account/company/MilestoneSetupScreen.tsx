@@ -113,6 +113,7 @@ function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardPro
       </View>
       <FloatingTextInput
         label="Milestone Name"
+        autoFocus={!milestone.milestone} // brings a new card into view
         inputValue={milestone.milestone}
         onChangeText={text => onChange({ milestone: text })}
         error={errorIn('milestone')}

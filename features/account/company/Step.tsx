@@ -49,16 +49,16 @@ function aheadOf(steps: StepName[], missing?: StepName[]) {
 type NextProps = {
   title: string;
   onPress: () => unknown;
-  /** What the last check found. The fields themselves may be out of sight. */
+  /** What the last check found. The field itself may be out of sight. */
   errors?: Record<string, string | undefined>;
 };
 
 /** The button below a step, with what keeps it from going on. */
 export function SaveStep({ title, onPress, errors = {} }: NextProps) {
-  const missing = Object.values(errors).filter(Boolean);
+  const error = Object.values(errors).find(Boolean);
   return (
     <>
-      {missing.length > 0 && <Text style={[CommonStyles.small, styles.missing]}>{missing.join(' · ')}</Text>}
+      {error && <Text style={[CommonStyles.small, styles.error]}>{error}</Text>}
       <Button title={title} onPress={onPress} />
     </>
   );
@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: colors.primary, opacity: 0.4 },
   words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
   ahead: { color: colors.textGray },
-  missing: { color: colors.errorText, textAlign: 'center' },
+  error: { color: colors.errorText, textAlign: 'center' },
 });

@@ -161,14 +161,35 @@ test('a refused save says why and keeps what was typed', async () => {
   await app.sees('Step 2 of 4');
 });
 
-test('details that are missing or wrong are named and stay here', async () => {
-  const app = await openApp({ as: 'pro', at: 'CompanyDetailsScreen' });
-  await app.type('PAN Card No.', 'aaqfs0000k');
-  await app.type('GST Number', '24AAQFS0000K');
-  await app.type('Pincode', ' ');
+test.each<[ScreenName, faults: [field: string, wrong: string, error: string, right: string][]]>([
+  [
+    'CompanyDetailsScreen',
+    [
+      ['PAN Card No.', 'aaqfs0000k', 'Enter valid PAN', 'AAQFS0000K'],
+      ['GST Number', '24AAQFS0000K', 'Enter valid GST', '24AAQFS0000K1Z5'],
+      ['Pincode', ' ', 'Enter Pincode', '379002'],
+    ],
+  ],
+  [
+    'CompanyProfileScreen',
+    [
+      ['Email Id', 'contact@sunvale.example ', 'A Valid Email is Required', 'contact@sunvale.example'],
+      ['Mobile Number', '900000002', 'Mobile Number is Required', '9000000020'],
+      ['Company Name', ' ', 'Company Name is Required', 'Sunvale'],
+    ],
+  ],
+])('%s names what is wrong one by one, and then goes on', async (at, faults) => {
+  const app = await openApp({ as: 'pro', at: at as 'CompanyDetailsScreen' });
+  for (const [field, wrong] of faults) await app.type(field, wrong);
+  for (const [index, [field, , error, right]] of faults.entries()) {
+    await app.press('Next');
+    await app.sees(error);
+    for (const [, , later] of faults.slice(index + 1)) await app.seesNot(later);
+    await app.type(field, right);
+  }
+  expect(app.screens()).toHaveLength(1);
   await app.press('Next');
-  await app.sees('Enter valid PAN · Enter valid GST · Enter Pincode');
-  expect(app.calls('updateCompanyDetails')).toHaveLength(0);
+  expect(app.screens()).toHaveLength(2);
 });
 
 test('a place from the map gives the address and where it is, and nothing else', async () => {

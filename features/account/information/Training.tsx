@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { push } from '#/core/navigation';
+import { openByName } from '#/core/navigation';
 import { Button } from '#/ui/Button';
 import { CustomImageComponent } from '#/ui/CustomImageComponent';
 import { Screen } from '#/ui/Screen';
@@ -15,7 +15,7 @@ export function Training() {
   const training = useServerRecord<{ data?: Offer | null }>('training', { random: 'random' });
   const webUrl = training.reply?.data?.web_url;
   return (
-    <Screen footer={<Button title={t('enrollNow')} disabled={!webUrl} onPress={() => push('CustomWebView', { webUrl: webUrl!, title: 'Training' })} />}>
+    <Screen footer={<Button title={t('enrollNow')} disabled={!webUrl} onPress={() => openByName('CustomWebView', { webUrl: webUrl!, title: 'Training' })} />}>
       <Loaded from={training}>
         {({ data }) => (
           <>
