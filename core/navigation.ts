@@ -54,8 +54,14 @@ function returnInsideMain(name: ScreenName, params: object, merge = false) {
  * parameters; without such an entry it opens one. An unknown name changes nothing.
  */
 export function openByName<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
-  navigateWithParams(name, params);
+  if (known(name) && !returnInsideMain(name, params ?? {})) goTo(name, params);
 }
+
+/** The same without parameters. */
+export const navigate = (name: ScreenName) => navigateWithParams(name, undefined);
+
+/** The same for a name and parameters that come from a table. */
+export const navigateWithParams = openByName as <Name extends ScreenName>(name: Name, params: ScreenParams[Name] | undefined) => void;
 
 /** Shows a tab of the main screen and closes everything above it. */
 export function openTab(tab: TabName) {
@@ -67,9 +73,15 @@ export function returnTo<Name extends ScreenName>(name: Name, changes: Partial<S
   if (known(name) && !returnInsideMain(name, changes, true)) goTo(name, changes, true);
 }
 
-/** Opens a new entry, whatever is open already. */
+let lastPush = 0;
+
+/** Opens a new entry, whatever is open already. The second of two quick taps opens nothing more. */
 export function push<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
-  if (known(name)) navigationRef.dispatch(StackActions.push(name, params as Params));
+  const onTop = stack()?.routes.at(-1);
+  const isOpen = onTop?.name === name && JSON.stringify(onTop.params) === JSON.stringify(params);
+  if (!known(name) || (isOpen && Date.now() - lastPush < 1000)) return;
+  lastPush = Date.now();
+  navigationRef.dispatch(StackActions.push(name, params as Params));
 }
 
 /** Starts the stack anew with this screen alone. */
@@ -89,11 +101,4 @@ export function onceMainIsOpen(work: () => void) {
     stopWaiting();
     work();
   });
-}
-
-/** Opens a screen by name without parameters, once the navigation is ready. */
-export const navigate = (name: ScreenName) => navigateWithParams(name, undefined);
-
-export function navigateWithParams(name: ScreenName, params: Params) {
-  if (known(name) && !returnInsideMain(name, params ?? {})) goTo(name, params);
 }

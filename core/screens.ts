@@ -29,7 +29,7 @@ export type ScreenProps<Name extends ScreenName> = {
   route: { key: string; name: Name; params: ScreenParams[Name] };
   /** True in a tab of the main screen: no header stands above, so the screen draws a `MenuHeader`. */
   fromBottomTabNavigator?: boolean;
-  navigation: import('@react-navigation/native-stack').NativeStackNavigationProp<ScreenParams & Record<string, object | undefined>, Name>;
+  navigation: import('@react-navigation/native-stack').NativeStackNavigationProp<Pick<ScreenParams, ScreenName>, Name>;
 };
 
 /** The screens that stand in the side menu or in a tab and not on the stack. They take no parameters. */

@@ -73,7 +73,7 @@ export function Map(props: MapProps) {
 
   return (
     <View style={[styles.map, props.style]}>
-      <View ref={box} testID="map" style={styles.map} onLayout={fitBox} />
+      <View ref={box} testID="map" aria-label="Map" style={styles.map} onLayout={fitBox} />
       {map && position && <LeafletMarker map={map} marker={{ id: 'position', at: position, icon: <View style={styles.position} /> }} />}
       {map && markers.map(marker => <LeafletMarker key={marker.id} map={map} marker={marker} />)}
     </View>

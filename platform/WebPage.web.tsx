@@ -16,7 +16,7 @@ export function WebPage({ url, html }: WebPageProps) {
   if (html === undefined && !isWebAddress(url)) {
     return (
       <View style={[styles.fill, styles.centre]}>
-        <Text>This page has no web address.</Text>
+        <Text style={styles.text}>This page has no web address.</Text>
       </View>
     );
   }
@@ -26,7 +26,7 @@ export function WebPage({ url, html }: WebPageProps) {
       <iframe
         title="Web page"
         src={url}
-        srcDoc={html}
+        srcDoc={html && `${html}<base target="_blank">`} // links open in a tab, not in the text's place
         sandbox={html === undefined ? 'allow-scripts allow-forms allow-popups' : 'allow-popups allow-popups-to-escape-sandbox'}
         onLoad={loaded}
         style={{ flex: 1, border: 0, background: '#FFFFFF' }}
@@ -44,4 +44,5 @@ export function WebPage({ url, html }: WebPageProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   centre: { alignItems: 'center', justifyContent: 'center' },
+  text: { fontFamily: 'sans_pro_regular', fontSize: 16 },
 });

@@ -9,3 +9,6 @@ export async function appendFile(form: FormData, field: string, file: LocalFile)
   const part = { name: file.name, type: file.type, bytes: () => new File(whereNow(file.uri)).bytes() };
   form.append(field, part as unknown as Blob);
 }
+
+/** A text as it arrives when it travels beside files. */
+export const textInForm = (text: string) => text;

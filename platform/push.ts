@@ -8,9 +8,9 @@ export type PushListener = (message: PushMessage) => void;
 // A build without the push service's own file has no service to ask.
 const messaging = () => (getApps().length ? getMessaging() : null);
 
-/** The device's push address, or "" when there is none. */
+/** The device's push address, or "" when there is none. The server knows those of Android only. */
 export async function pushToken() {
-  const service = messaging();
+  const service = Platform.OS === 'android' && messaging();
   return service ? getToken(service) : '';
 }
 

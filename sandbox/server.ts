@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import type { Operation } from '#/core/api/endpoints';
 import { createBackend } from '.';
 import { type Behaviour, ConnectionBroken, type Request } from './engine/backend';
+import { keepSessions } from './sessions';
 import { startPage } from './startPage';
 
 // One address for everything: the start page, the app under /app, and the back end that it talks to.
@@ -14,7 +15,9 @@ const appPort = Number(process.env.APP_PORT);
 const appFolder = process.env.APP_FOLDER;
 
 // A browser that names a sandbox in its cookie gets one of its own, so that journeys run side by side.
-const backends = new Map<string, ReturnType<typeof createBackend>>();
+const backends = new Map([['main', createBackend()]]);
+if (appPort) keepSessions(backends.get('main')!, `node_modules/.sessions-${port}.json`);
+
 function backendFor(request: IncomingMessage) {
   const name = /(?:^|; )sandbox=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1] ?? 'main';
   if (!backends.has(name)) backends.set(name, createBackend());

@@ -31,9 +31,14 @@ export function CustomDrawerContent({ entries, current, navigation }: Props) {
     else navigation.navigate(name);
   }
 
+  function openAbove(name: 'CustomerProfile' | 'LoginScreen') {
+    navigation.closeDrawer(); // an open menu below the screen would take its first press of Back
+    openByName(name);
+  }
+
   return (
     <DrawerContentScrollView contentContainerStyle={styles.panel}>
-      <Head />
+      <Head onOpen={openAbove} />
       {entries.map((entry, index) => (
         <Row key={entry.name} entry={entry} isCurrent={index === current} onPress={() => choose(entry)} />
       ))}
@@ -42,16 +47,16 @@ export function CustomDrawerContent({ entries, current, navigation }: Props) {
   );
 }
 
-function Head() {
+function Head({ onOpen }: { onOpen: (name: 'CustomerProfile' | 'LoginScreen') => void }) {
   const { top } = useSafeAreaInsets();
   const user = useUser();
   const isAdmin = useStore(state => state.admin.isLoggedIn);
   return (
     <View style={[styles.head, { paddingTop: top + 20 }]}>
-      <Pressable accessibilityRole="button" accessibilityLabel="My profile" disabled={!user} onPress={() => openByName('CustomerProfile')}>
+      <Pressable accessibilityRole="button" accessibilityLabel="My profile" disabled={!user} onPress={() => onOpen('CustomerProfile')}>
         <CustomImageComponent source={user?.installer_company_logo || AppLogo.logo} style={styles.logo} />
       </Pressable>
-      {!user && !isAdmin && <Button title="Login" look="quiet" onPress={() => openByName('LoginScreen')} style={styles.login} />}
+      {!user && !isAdmin && <Button title="Login" look="quiet" onPress={() => onOpen('LoginScreen')} style={styles.login} />}
     </View>
   );
 }

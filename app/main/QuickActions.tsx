@@ -19,8 +19,8 @@ export function QuickActions({ isVisible, toggleModal, actions }: Props) {
   }
 
   return (
-    <CustomBottomSheet isVisible={isVisible} toggleModal={toggleModal} height={height * 0.35} crossVisible={false}>
-      <View style={styles.grid}>
+    <CustomBottomSheet isVisible={isVisible} toggleModal={toggleModal} crossVisible={false}>
+      <View style={[styles.grid, { minHeight: height * 0.35 }]}>
         {actions.map(action => (
           <Pressable
             key={action.id}

@@ -4,10 +4,8 @@ import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
 import type { FileRecord } from '#/core/util/fileRecord';
 import { checkInternetConnection } from '#/core/util/network';
 import { deviceFacts } from '#/platform/deviceFacts';
-import { appendFile } from '#/platform/formFile';
+import { appendFile, textInForm } from '#/platform/formFile';
 import { type Fields, signatureOf } from './signing';
-
-export type { Fields } from './signing';
 
 /** A completed exchange: JSON comes parsed, any other text as it is. */
 export type Reply<Data = unknown> = { status: number; data: Data };
@@ -27,6 +25,7 @@ export class RequestError extends Error {
   }
 }
 
+// For requests that are fields alone. Files take as long as they take: on a roof that can be many minutes.
 const FORM_TIMEOUT = 60_000;
 
 export async function getTokenFromAsync() {
@@ -62,10 +61,14 @@ function formBody(record: Fields) {
 // A field that was cut after a fixed number of characters can end in half an emoji, which no encoder takes.
 const HALF_CHARACTER = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
 
-function whole(record: Fields): Fields {
-  const clean = (text: string) => text.replace(HALF_CHARACTER, '\uFFFD');
+/** The fields as they arrive, which is what the signature must cover. A form has no way to say that a list is empty. */
+function sendable(record: Fields, inForm = (text: string) => text): Fields {
+  // The server sends some ids as numbers and some as null, whatever their type says here.
+  const clean = (text: string) => inForm(String(text ?? '').replace(HALF_CHARACTER, '\uFFFD'));
   return Object.fromEntries(
-    Object.entries(record).map(([name, value]) => [name, Array.isArray(value) ? value.map(clean) : clean(value)]),
+    Object.entries(record)
+      .filter(([, value]) => !Array.isArray(value) || value.length)
+      .map(([name, value]) => [name, Array.isArray(value) ? value.map(clean) : clean(value)]),
   );
 }
 
@@ -91,16 +94,21 @@ async function exchange<Data>(path: string, url: string, init: Exchange, read: (
 const asJson = async (response: Response) => parsed(await response.text());
 const asBytes = async (response: Response) => new Uint8Array(await response.arrayBuffer());
 
-type FormOptions = { signal?: AbortSignal; token?: string };
+export type FormOptions = {
+  /** Goes out in place of the stored access token. */
+  token?: string;
+  /** Milliseconds to wait for the answer, where a minute is too long. */
+  limit?: number;
+};
 
 async function postForm<Data>(
   url: string,
   path: string,
   fields: Fields,
   read: (response: Response) => Promise<Data>,
-  { signal, token }: FormOptions = {},
+  { signal, token }: { signal?: AbortSignal; token?: string } = {},
 ) {
-  const record = whole(fields);
+  const record = sendable(fields);
   const headers = await generateHeaders(record, token);
   return exchange(path, url + path, { method: 'POST', headers, body: formBody(record), signal }, read);
 }
@@ -115,19 +123,18 @@ async function inTime<T>(limit: number, work: (signal: AbortSignal) => Promise<T
   }
 }
 
-async function postFormInTime(url: string, path: string, fields: Fields, token?: string) {
+async function postFormInTime(url: string, path: string, fields: Fields, { token, limit = FORM_TIMEOUT }: FormOptions = {}) {
   if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
-  return inTime(FORM_TIMEOUT, signal => postForm(url, path, fields, asJson, { signal, token }));
+  return inTime(limit, signal => postForm(url, path, fields, asJson, { signal, token }));
 }
 
-/** With a `token` the request carries that one in place of the stored one. */
-export function apiWithHeaders(path: string, record: Fields, token?: string) {
-  return postFormInTime(settings.BASE_URL, path, record, token);
+export function apiWithHeaders(path: string, record: Fields, options?: FormOptions) {
+  return postFormInTime(settings.BASE_URL, path, record, options);
 }
 
 /** The same for the sales back office's server, which serves the paths under "/mobile/". */
-export function apiWithHeadersWenu(path: string, record: Fields) {
-  return postFormInTime(settings.WENU_BASE_URL, path, record);
+export function apiWithHeadersWenu(path: string, record: Fields, options?: FormOptions) {
+  return postFormInTime(settings.WENU_BASE_URL, path, record, options);
 }
 
 /** Asks for a file: the reply's data are its bytes. */
@@ -136,7 +143,7 @@ export function apiWithBinaryData(path: string, record: Fields) {
 }
 
 export async function apiMultipart(path: string, fields: Fields, files: FileMap) {
-  const record = whole(fields);
+  const record = sendable(fields, textInForm);
   const body = new FormData();
   for (const [name, value] of pairsOf(record)) body.append(name, value);
   for (const [name, entry] of Object.entries(files)) {

@@ -1,6 +1,6 @@
-import type { Fields } from './client';
 import type { Operation } from './endpoints';
 import { type Answer, type Outcome, type Problem, send, type SendOptions } from './send';
+import type { Fields } from './signing';
 import { reasonOf, SOMETHING_WENT_WRONG } from './tell';
 
 class LoadError extends Error {

@@ -16,8 +16,8 @@ beforeEach(() => {
 
 test('fields arrive as they were given, signed, and lists entry by entry', async () => {
   expect(await send('addProjectComments', fields)).toMatchObject({ kind: 'ok' });
-  await send('addProjectComments', { ids: ['7', '8'], cut: 'half \ud83d' });
-  expect(backend.sent('addProjectComments')).toEqual([fields, { ids: ['7', '8'], cut: 'half \ufffd' }]);
+  await send('addProjectComments', { ids: ['7', '8'], none: [], cut: 'half \ud83d', id: 7 as never });
+  expect(backend.sent('addProjectComments')).toEqual([fields, { ids: ['7', '8'], cut: 'half \ufffd', id: '7' }]);
 });
 
 test('files travel beside the fields; one that is missing adds nothing', async () => {
@@ -57,6 +57,21 @@ test('a second press while the first is on its way sends nothing, and the overla
   await slow;
   expect(store.getState().loading.isLoading).toBe(false);
   expect(backend.sent('addProjectComments')).toHaveLength(1);
+});
+
+test('a request gives up on a silent server after a minute; an upload takes as long as it takes', async () => {
+  jest.useFakeTimers();
+  backend.answer('addProjectComments', { wait: 600_000 });
+  const ended: string[] = [];
+  void send('addProjectComments', { comment: 'text' }).then(({ kind }) => ended.push(`text ${kind}`));
+  void send('addProjectComments', { comment: 'photo' }, { files: { photo: file } }).then(({ kind }) => ended.push(`photo ${kind}`));
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(ended).toEqual([]);
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(ended).toEqual(['text failed']);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(ended).toEqual(['text failed', 'photo ok']);
+  jest.useRealTimers();
 });
 
 test('a refusal in place of a file is a refusal', async () => {

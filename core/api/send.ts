@@ -5,12 +5,13 @@ import {
   apiWithBinaryData,
   apiWithHeaders,
   apiWithHeadersWenu,
-  type Fields,
   type FileMap,
+  type FormOptions,
   NO_INTERNET,
   RequestError,
 } from './client';
 import { API_ENDPOINTS, type Operation } from './endpoints';
+import type { Fields } from './signing';
 
 /** What the server answers to every operation. Only an object with a `type` is an answer. */
 export type Answer = { type: string; msg?: string; page_count?: number | string; [field: string]: unknown };
@@ -23,14 +24,12 @@ export type Problem =
   | { kind: 'busy' }; // the same call is already on its way
 export type Outcome<Reply> = Ok<Reply> | Problem;
 
-export type SendOptions = {
-  /** Which `type` counts as ok. A few operations answer "Ok"; 'any' takes every answer. */
-  okWhen?: 'ok' | 'Ok' | 'any';
+export type SendOptions = FormOptions & {
+  /** Which `type` counts as ok. A few operations answer "Ok"; 'result' also takes a refusal that brings one, 'any' every answer. */
+  okWhen?: 'ok' | 'Ok' | 'result' | 'any';
   files?: FileMap;
   /** Runs without the loading overlay and beside other calls of its kind: for loading, not for saving. */
   background?: boolean;
-  /** Goes out in place of the stored access token. */
-  token?: string;
 };
 
 const onTheirWay = new Set<string>();
@@ -39,10 +38,15 @@ function isAnswer(data: unknown): data is Answer {
   return typeof data === 'object' && data !== null && typeof (data as Answer).type === 'string';
 }
 
-function post(operation: Operation, fields: Fields, { files, token }: SendOptions) {
+function isOk(answer: Answer, okWhen: SendOptions['okWhen']) {
+  if (okWhen === 'result') return answer.type === 'ok' || Boolean(answer.result);
+  return okWhen === 'any' || answer.type === okWhen;
+}
+
+function post(operation: Operation, fields: Fields, { files, ...options }: FormOptions & { files?: FileMap }) {
   const path = API_ENDPOINTS[operation];
   if (files) return apiMultipart(path, fields, files);
-  return path.startsWith('/mobile/') ? apiWithHeadersWenu(path, fields) : apiWithHeaders(path, fields, token);
+  return (path.startsWith('/mobile/') ? apiWithHeadersWenu : apiWithHeaders)(path, fields, options);
 }
 
 /** Why a request of any kind gave no answer. */
@@ -81,7 +85,7 @@ export function send<Reply = Answer>(
   return run<Reply>(`${operation} ${JSON.stringify(fields)}`, background, async () => {
     const { data } = await post(operation, fields, how);
     if (!isAnswer(data)) return { kind: 'failed' };
-    if (okWhen !== 'any' && data.type !== okWhen) return { kind: 'refused', reply: data };
+    if (!isOk(data, okWhen)) return { kind: 'refused', reply: data };
     return { kind: 'ok', reply: data as Reply };
   });
 }

@@ -1,4 +1,4 @@
-import { showToast, store } from '#/core/store/store';
+import { hideToast, showToast, store } from '#/core/store/store';
 import type { Ok, Outcome, Problem } from './send';
 
 /** Texts in place of the usual ones; null says nothing. */
@@ -20,14 +20,19 @@ export function reasonOf(problem: Problem, wording: Wording = {}): string | null
   }
 }
 
+let lastProblem: string | null = null;
+
 /** Tells the user how a call went, and the caller whether it succeeded. */
 export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): outcome is Ok<Reply> {
   if (outcome.kind === 'ok') {
     const said = (outcome.reply as { msg?: unknown } | null)?.msg;
-    toast(wording.ok === undefined ? (typeof said === 'string' ? said : null) : wording.ok);
+    const text = wording.ok === undefined ? (typeof said === 'string' ? said : null) : wording.ok;
+    if (text) toast(text);
+    else if (store.getState().toast.message === lastProblem) store.dispatch(hideToast()); // the user has tried again, and it is over
     return true;
   }
-  toast(reasonOf(outcome, wording));
+  lastProblem = reasonOf(outcome, wording);
+  toast(lastProblem);
   return false;
 }
 

@@ -1,10 +1,10 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useId, useMemo, useState } from 'react';
-import type { Fields } from './client';
 import type { Operation } from './endpoints';
 import { load } from './load';
 import { queryClient } from './queryClient';
 import type { Answer, SendOptions } from './send';
+import type { Fields } from './signing';
 
 export type PagedRows<Row> = {
   rows: Row[];
@@ -89,14 +89,12 @@ export function usePagedList<Row>(
   };
 }
 
-/** A search text that follows the typing after a rest of 300 ms, or at once when it is told to. */
-export function useSettling(text: string, rest = 300) {
+/** A search text that follows the typing after a rest. */
+export function useSettled(text: string, rest = 300) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(text), rest);
     return () => clearTimeout(timer);
   }, [text, rest]);
-  return [settled, () => setSettled(text)] as const;
+  return settled;
 }
-
-export const useSettled = (text: string, rest?: number) => useSettling(text, rest)[0];

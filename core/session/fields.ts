@@ -1,4 +1,4 @@
-import type { Fields } from '#/core/api/client';
+import type { Fields } from '#/core/api/signing';
 
 const flags = (auto_login_otp: string, login_with_otp: string, verify_otp: string) => ({ auto_login_otp, login_with_otp, verify_otp });
 

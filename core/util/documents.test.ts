@@ -16,11 +16,15 @@ test('a report is kept under its name and opened', async () => {
   expect(viewDocument).toHaveBeenCalledWith('file:///documents/DPR_report_7.pdf', 'application/pdf');
 });
 
-test('a refused report writes nothing and says why', async () => {
+test('a refusal or an error page in place of a report writes nothing and says why', async () => {
   const app = await openAnywhere();
   app.answer('downloadDPR', { type: 'error', msg: 'The report is not ready.' });
   await act(() => downloadReport('downloadDPR', { proj_id: '7' }, 'DPR_report_7.pdf'));
   await app.sees('The report is not ready.');
+  app.answer('downloadDPR', 'page');
+  await act(() => downloadReport('downloadDPR', { proj_id: '7' }, 'DPR_report_7.pdf'));
+  await app.sees('Unable to open the document.');
+  await app.press('OK');
   expect(writeDocument).not.toHaveBeenCalled();
 });
 

@@ -1,7 +1,7 @@
 import type { Operation } from '#/core/api/endpoints';
-import type { Fields } from '#/core/api/client';
 import { refusalIn, sendForFile } from '#/core/api/send';
-import { tell, toast } from '#/core/api/tell';
+import type { Fields } from '#/core/api/signing';
+import { tell } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
 import { type Dispatch, setLoading, store } from '#/core/store/store';
@@ -10,12 +10,17 @@ import { getFileName, plainName, viewTypeOf } from './fileRecord';
 
 const cannotOpen = () => void alertUser('Error', 'Unable to open the document.');
 
+// An error page that came in place of a report is no file to keep.
+const isWhatItsNameSays = (bytes: Uint8Array, name: string) =>
+  viewTypeOf(name) !== 'application/pdf' || new TextDecoder().decode(bytes.subarray(0, 1024)).includes('%PDF-');
+
 /** Writes the bytes of a report into the documents folder and opens it. */
 export async function handleSaveFile(bytes: Uint8Array, fileName: string) {
   const refusal = refusalIn(bytes);
-  if (refusal) return toast(refusal.msg);
+  if (refusal) return void tell({ kind: 'refused', reply: refusal });
   const name = plainName(fileName);
   try {
+    if (!isWhatItsNameSays(bytes, name)) throw new Error('not a PDF');
     await viewDocument(await writeDocument(name, bytes), viewTypeOf(name));
   } catch {
     log(`${name} could not be saved or opened`);

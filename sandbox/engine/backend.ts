@@ -55,7 +55,8 @@ export class Backend {
   emptyAnswers = false;
 
   readonly db: Db = new Map();
-  private tokens = new Map<string, Account | undefined>();
+  /** Whose the access tokens are that were given out; a guest's is nobody's. */
+  readonly tokens = new Map<string, Account | undefined>();
   private behaviours = new Map<string, { behaviour: Behaviour; once: boolean }>();
   private received: (Received & { path: string })[] = [];
   private kept: SentFile[] = [];

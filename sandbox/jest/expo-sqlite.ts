@@ -1,39 +1,65 @@
-// Stands in for expo-sqlite in jest: the same async API over sql.js, in memory.
 import initSqlJs, { type Database } from 'sql.js';
 
-type Value = string | number | null | Uint8Array;
-const open = new Map<string, Promise<Db>>();
-const flat = (values: unknown[]) => {
-  const given = values.length === 1 && typeof values[0] === 'object' && values[0] !== null && !(values[0] instanceof Uint8Array) ? values[0] : values;
-  const clean = (v: unknown): Value => (typeof v === 'boolean' ? Number(v) : ((v ?? null) as Value));
-  return Array.isArray(given) ? given.map(clean) : Object.fromEntries(Object.entries(given).map(([k, v]) => [k, clean(v)]));
-};
+// Stands in for expo-sqlite in component tests: the same functions over a database in memory.
 
-class Db {
-  constructor(private db: Database) {}
-  async execAsync(sql: string) { this.db.exec(sql); }
-  async getAllAsync<T>(sql: string, ...values: unknown[]) {
-    const st = this.db.prepare(sql, flat(values));
-    const rows: T[] = [];
-    try { while (st.step()) rows.push(st.getAsObject() as T); } finally { st.free(); }
+type Value = string | number | null | Uint8Array;
+
+const sqlValue = (value: unknown) => (typeof value === 'boolean' ? Number(value) : ((value ?? null) as Value));
+
+/** Values come one by one, in a list, or by their names. */
+function bound(given: unknown[]) {
+  const [first] = given;
+  if (Array.isArray(first)) return first.map(sqlValue);
+  if (given.length !== 1 || typeof first !== 'object' || first === null || first instanceof Uint8Array) return given.map(sqlValue);
+  return Object.fromEntries(Object.entries(first).map(([name, value]) => [name, sqlValue(value)]));
+}
+
+class Connection {
+  constructor(private database: Database) {}
+
+  async execAsync(sql: string) {
+    this.database.exec(sql);
+  }
+
+  async getAllAsync<Row>(sql: string, ...values: unknown[]) {
+    const statement = this.database.prepare(sql, bound(values));
+    const rows: Row[] = [];
+    try {
+      while (statement.step()) rows.push(statement.getAsObject() as Row);
+    } finally {
+      statement.free();
+    }
     return rows;
   }
-  async getFirstAsync<T>(sql: string, ...values: unknown[]) { return (await this.getAllAsync<T>(sql, ...values))[0] ?? null; }
+
+  async getFirstAsync<Row>(sql: string, ...values: unknown[]) {
+    return (await this.getAllAsync<Row>(sql, ...values))[0] ?? null;
+  }
+
   async runAsync(sql: string, ...values: unknown[]) {
-    this.db.run(sql, flat(values));
-    const changes = this.db.getRowsModified();
-    return { changes, lastInsertRowId: Number(this.db.exec('select last_insert_rowid()')[0]?.values[0]?.[0] ?? 0) };
+    this.database.run(sql, bound(values));
+    const changes = this.database.getRowsModified();
+    return { changes, lastInsertRowId: Number(this.database.exec('select last_insert_rowid()')[0]?.values[0]?.[0] ?? 0) };
   }
+
   async withTransactionAsync(work: () => Promise<void>) {
-    this.db.exec('begin');
-    try { await work(); this.db.exec('commit'); } catch (e) { this.db.exec('rollback'); throw e; }
+    this.database.exec('begin');
+    try {
+      await work();
+      this.database.exec('commit');
+    } catch (error) {
+      this.database.exec('rollback');
+      throw error;
+    }
   }
+
   async closeAsync() {}
 }
 
+const open = new Map<string, Promise<Connection>>();
+
 export function openDatabaseAsync(name: string) {
-  const known = open.get(name) ?? initSqlJs().then((sql) => new Db(new sql.Database()));
+  const known = open.get(name) ?? initSqlJs().then(sql => new Connection(new sql.Database()));
   open.set(name, known);
   return known;
 }
-export async function deleteDatabaseAsync(name: string) { open.delete(name); }

@@ -1,7 +1,7 @@
 import { type Backend, ConnectionBroken, type Request } from '../engine/backend';
 
 type Part = string | { name: string; type: string };
-type Init = { method?: string; headers?: Record<string, string>; body?: string | FormData };
+type Init = { method?: string; headers?: Record<string, string>; body?: string | FormData; signal?: AbortSignal };
 
 function pairsOf(body: Init['body']): Request['pairs'] {
   if (body === undefined) return [];
@@ -15,16 +15,19 @@ function pairsOf(body: Init['body']): Request['pairs'] {
   return parts.map(([name, value]) => [name, typeof value === 'string' ? value : { name: value.name, type: value.type, size: 0 }]);
 }
 
+const givenUp = (signal?: AbortSignal) => new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(new Error('given up'))));
+
 /** Answers `fetch` from a back end in the same process. */
 export function fetchFrom(backend: Backend) {
   return (async (url: string, init: Init = {}) => {
     const headers = Object.fromEntries(Object.entries(init.headers ?? {}).map(([name, value]) => [name.toLowerCase(), value]));
     const request = { method: init.method ?? 'GET', url, origin: new URL(url).origin, headers, pairs: pairsOf(init.body) };
-    const answer = await backend.handle(request).catch(error => {
+    const answering = backend.handle(request).catch(error => {
       if (error instanceof ConnectionBroken) throw new TypeError('Network request failed');
       unanswered.push(error.message);
       throw error;
     });
+    const answer = await Promise.race([answering, givenUp(init.signal)]);
     return new Response(answer.body as string, { status: answer.status, headers: { 'content-type': answer.contentType } });
   }) as unknown as typeof fetch;
 }

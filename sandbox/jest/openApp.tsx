@@ -74,6 +74,16 @@ function resetStore() {
   for (const action of [logoutSuccess(), logoutAdminSuccess(), setBasicData(null), hideToast(), setCartCount(0)]) store.dispatch(action);
 }
 
+// A failed expectation prints what it was given. An element holds on to the whole app, which takes very long to print.
+function printElementsShort() {
+  const name = ({ type }: typeof screen.root) => (typeof type === 'string' ? type : type.name);
+  Object.assign(Object.getPrototypeOf(screen.root), {
+    toJSON(this: typeof screen.root) {
+      return `<${name(this)}> ${this.props.accessibilityLabel ?? this.props.children}`;
+    },
+  });
+}
+
 /** Opens the real app against a fresh back end in the same process. */
 export async function openApp({ as = 'guest', at, record, answers = {}, emptyAnswers = false }: Options = {}) {
   await act(async () => cleanup()); // a test may open the app a second time
@@ -86,6 +96,7 @@ export async function openApp({ as = 'guest', at, record, answers = {}, emptyAns
   await emptyStore();
   await signIn(as, record, backend);
   render(<App openAt={at && stateOf(at)} />);
+  printElementsShort();
   await act(async () => {});
 
   const called = (name: string) =>
@@ -147,7 +158,7 @@ export async function openApp({ as = 'guest', at, record, answers = {}, emptyAns
       expect(found.length).toBeGreaterThan(0);
     },
     async seesNot(text: string | RegExp) {
-      await waitFor(() => expect(screen.queryAllByText(text)).toHaveLength(0));
+      await waitFor(() => expect(screen.queryAllByText(text).length).toBe(0));
     },
     /** What the field of that label holds, typed or chosen. */
     async holds(label: string, text: string) {

@@ -33,7 +33,6 @@ jest.mock('#/platform/pickFiles', () => require('./pickers').pickFiles);
 jest.mock('#/platform/keptFiles', () => require('./pickers').keptFiles);
 jest.mock('#/platform/compressPhoto', () => ({ compressPhoto: jest.fn(async (uri: string, _type: string, most: number) => ({ uri, size: most })) }));
 jest.mock('#/platform/position', () => ({ position: jest.fn(async () => ({ latitude: 22.786266, longitude: 71.8847836, accuracy: 6 })) }));
-jest.mock('#/platform/contacts', () => ({ readContacts: jest.fn(async () => []) }));
 jest.mock('#/platform/contacts', () => ({
   readContacts: jest.fn(async () => [
     { id: '1', name: 'Asha Raval', numbers: ['+91 90000 00011', '079 0000 0012'] },
