@@ -40,6 +40,7 @@ test('a report goes out with two photos, a signature and a place on the map, and
   await app.press('Gallery');
   await (await chooser).setFiles(photos.map(fileOf));
   await expect(page.getByRole('button', { name: /^Open / })).toHaveCount(2);
+  await page.getByLabel(/^Diagnosis Details/).fill('The earth cable was loose.\nTightened on site.');
   await app.press('Submit');
   await expect(page.getByText('Report saved.')).toBeVisible();
   expect(await app.sent('saveGedaData')).toMatchObject([{ consumer_address: picked }]);

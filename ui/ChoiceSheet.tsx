@@ -9,7 +9,7 @@ import { Loaded } from './states';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
 
-const ROW = 48;
+const ROW = 48; // points, and more as the device's text grows
 const SEARCH_FROM = 9; // entries; fewer are seen at a glance
 
 type Props<Entry extends Choice> = {
@@ -27,7 +27,8 @@ type Props<Entry extends Choice> = {
 
 /** A sheet of entries, with a search when there are many. */
 export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choices, value, onChoose, emptyText = 'Nothing to choose here', from }: Props<Entry>) {
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
+  const rowHeight = ROW * Math.max(1, fontScale);
   const [search, setSearch] = useState('');
   const searchable = choices.length >= SEARCH_FROM;
   const found = matching(choices, searchable ? search : '');
@@ -52,7 +53,7 @@ export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choice
         keyExtractor={choice => String(choice.id)}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={14}
-        getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
         initialScrollIndex={searchable && !search && start > 6 ? start - 2 : undefined}
         ListEmptyComponent={from ? <Loaded from={from}>{() => none}</Loaded> : none}
         renderItem={({ item }) => (
@@ -60,6 +61,7 @@ export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choice
             text={textOf(item)}
             chosen={isChosen(item)}
             several={several}
+            height={rowHeight}
             onPress={() => {
               if (!several) setSearch('');
               onChoose(item);
@@ -82,7 +84,9 @@ export function ChoiceSheet<Entry extends Choice>({ title, open, onClose, choice
   );
 }
 
-function ChoiceRow({ text, chosen, several, onPress }: { text: string; chosen: boolean; several: boolean; onPress: () => void }) {
+type RowProps = { text: string; chosen: boolean; several: boolean; height: number; onPress: () => void };
+
+function ChoiceRow({ text, chosen, several, height, onPress }: RowProps) {
   return (
     <Pressable
       accessibilityRole={several ? 'checkbox' : 'button'}
@@ -90,7 +94,7 @@ function ChoiceRow({ text, chosen, several, onPress }: { text: string; chosen: b
       aria-checked={several ? chosen : undefined}
       aria-selected={several ? undefined : chosen}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, { height }, pressed && styles.pressed]}
     >
       <Text style={[chosen ? CommonStyles.regularBold : CommonStyles.regular, styles.text]} numberOfLines={2}>
         {text}
@@ -105,7 +109,7 @@ function ChoiceRow({ text, chosen, several, onPress }: { text: string; chosen: b
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: ROW, paddingHorizontal: 20, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, gap: 12 },
   pressed: { backgroundColor: colors.light_gray },
   text: { flex: 1 },
   foot: { paddingHorizontal: 16, paddingVertical: 10, borderTopWidth: 1, borderTopColor: colors.inActiveBackground },

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useFieldOrder } from './FieldOrder';
 import { Icon, type IconName } from './Icon';
@@ -95,9 +95,11 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const icon = calenderIcon ? 'calendar-month-outline' : iconName;
   const besideEnd = Boolean(icon || suffix) && styles.besideEnd;
 
-  function press() {
+  function press(event?: GestureResponderEvent) {
     field.current?.focus();
-    if (picks) iconPress();
+    // A browser reports taps into the text as well, and those are for typing.
+    const types = field.current !== null && event?.target === (field.current as unknown);
+    if (picks && !types) iconPress();
   }
 
   return (
@@ -105,6 +107,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
       <Pressable
         onPress={press}
         accessible={opens}
+        tabIndex={opens ? undefined : -1}
         accessibilityRole={opens ? 'button' : undefined}
         accessibilityLabel={opens ? label || iconLabel : undefined}
         aria-valuetext={opens ? inputValue : undefined}
@@ -115,8 +118,8 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           style={[styles.label, labelPlace, { color, fontSize: raised || label.length > LONG ? titleActiveSize : titleInActiveSize }, besideEnd]}
         >
           {shownLabel}
-          {required && <Text style={styles.star}> * </Text>}
-          {unitLabel}
+          {required && <Text style={styles.star}> *</Text>}
+          {unitLabel && ` ${unitLabel}`}
         </Animated.Text>
         {opens ? (
           // A choice may be long: it wraps where a typed line would be cut.
@@ -151,11 +154,12 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             onPress={iconPress}
             disabled={!iconPress}
             accessible={!opens}
+            tabIndex={opens ? -1 : undefined}
             accessibilityRole={opens ? undefined : 'button'} // in a browser no button may stand in another
             accessibilityLabel={iconLabel ?? (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)}
             style={[styles.icon, iconStyle]}
           >
-            <Icon name={icon} color={colors.textGray} />
+            <Icon name={icon} />
           </Pressable>
         )}
       </Pressable>
@@ -168,7 +172,7 @@ const styles = StyleSheet.create({
   box: { minHeight: 56, justifyContent: 'flex-end' },
   locked: { backgroundColor: '#e5e5e5' },
   label: { minHeight: 18, marginTop: 4, marginBottom: -2, marginHorizontal: 4, fontFamily: fonts.regular },
-  besideEnd: { marginRight: 40 },
+  besideEnd: { marginRight: 44 },
   star: { color: colors.errorText },
   input: {
     minHeight: 34,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { pressBack } from '#/platform/backButton';
+import { BehindDialogs } from './DialogHost';
 import { Overlays } from './Overlays';
 import { useBackPress } from './useBackPress';
 
@@ -20,11 +21,14 @@ export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'botto
   useBackPress(visible, onClose);
   return (
     <Modal visible={visible} transparent animationType="fade" statusBarTranslucent navigationBarTranslucent onRequestClose={pressBack}>
-      <GestureHandlerRootView style={styles.fill}>
-        <KeyboardAvoidingView behavior="padding" style={[styles.fill, place !== 'fill' && styles[place]]}>
-          <Pressable style={styles.backdrop} onPress={closeOnBackdrop ? onClose : undefined} accessibilityLabel="Close" accessible={closeOnBackdrop} />
-          {children}
-        </KeyboardAvoidingView>
+      <GestureHandlerRootView style={styles.fill} onAccessibilityEscape={pressBack}>
+        <BehindDialogs>
+          <KeyboardAvoidingView behavior="padding" style={[styles.fill, place !== 'fill' && styles[place]]}>
+            {/* Screen readers have gestures of their own to go back. */}
+            <Pressable accessible={false} tabIndex={-1} onPress={closeOnBackdrop ? onClose : undefined} style={styles.backdrop} />
+            {children}
+          </KeyboardAvoidingView>
+        </BehindDialogs>
         <View style={styles.overlays} pointerEvents="box-none">
           <Overlays layer />
         </View>

@@ -70,7 +70,7 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
           <Text style={[CommonStyles.small, styles.quiet]}>
             {item.proj_date} {item.proj_time}
           </Text>
-          <IconButton icon="phone" label={`Call ${item.name}`} color={colors.colorGreen} onPress={() => call(item.customer_mobile)} style={styles.call} />
+          <IconButton icon="phone" label={`Call ${item.name}`} color="green" onPress={() => call(item.customer_mobile)} style={styles.call} />
         </>
       }
     >

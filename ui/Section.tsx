@@ -19,7 +19,7 @@ export function Card({ children, onPress, label, holdsButtons = false, style }: 
   return (
     <Pressable
       accessible={!holdsButtons}
-      focusable={!holdsButtons}
+      tabIndex={holdsButtons ? -1 : undefined}
       accessibilityRole={holdsButtons ? undefined : 'button'}
       accessibilityLabel={label}
       onPress={onPress}
@@ -50,7 +50,7 @@ export function Section({ title, children, folds, action }: Props) {
   return (
     <View style={styles.card}>
       {folds ? (
-        <Pressable accessibilityRole="button" accessibilityLabel={title} aria-expanded={open} onPress={() => setOpen(!open)} style={styles.heading}>
+        <Pressable accessibilityRole="button" accessibilityLabel={title} aria-expanded={open} onPress={() => setOpen(!open)} style={[styles.heading, styles.folds]}>
           {heading}
           {action}
           <Icon name={open ? 'chevron-up' : 'chevron-down'} />
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   card: { padding: 14, borderRadius: 12, backgroundColor: colors.white, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.14)' },
   pressed: { backgroundColor: colors.light_gray },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  folds: { minHeight: 44, marginVertical: -6 }, // a finger's height that takes no more room
   title: { flex: 1 },
   body: { gap: 8, paddingTop: 8 },
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },

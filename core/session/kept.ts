@@ -56,7 +56,8 @@ export const forgetEverything = () => quietly('the store', emptyStore([keys.AppV
 export async function readKept(): Promise<Kept> {
   const part = await getFromAsync<{ user?: LoginRecord | null; isAdminLogin?: boolean }>(keys.userInfo);
   const fields = await getFromAsync<Fields>(keys.loginParams);
-  return { user: part?.user ?? undefined, isAdmin: isSet(part?.isAdminLogin), fields: fields ?? {} };
+  if (!fields) return { user: undefined, isAdmin: false, fields: {} }; // a restored backup brings no secrets: sign in anew
+  return { user: part?.user ?? undefined, isAdmin: isSet(part?.isAdminLogin), fields };
 }
 
 export const signedInByMobile = async () => (await getFromAsync(keys.isLoginMobile)) !== null;

@@ -2,7 +2,7 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { signOut } from '#/core/session/session';
-import { keys, readKey, writeKey } from '#/core/storage/deviceKeys';
+import { keys, readKey, removeKey, writeKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
 import { underMaintenance, updateNeeded } from '#/sandbox/account';
 import { openApp } from '#/sandbox/jest/openApp';
@@ -116,6 +116,17 @@ test('a sign-in that the server refuses leaves a guest who knows why, and is not
   expect(app.screens()).toEqual(['DrawerContainer']);
   expect([await readKey(keys.userInfo), await readKey(keys.loginParams)]).toEqual([null, null]);
   expect(store.getState().basicUser.basicData).toMatchObject({ isSolarcalculator: 1 });
+});
+
+test('a device that has lost the saved sign-in asks for nothing and opens as a guest', async () => {
+  const app = await openLogin();
+  await signInByEmail(app);
+  await removeKey(keys.loginParams);
+  const signIns = (await app.sent('login')).length;
+  await app.restart();
+  await start();
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect([userName(), (await app.sent('login')).length]).toEqual([undefined, signIns]);
 });
 
 test('without a network a guest can try again', async () => {

@@ -101,28 +101,30 @@ export function AddImage(props: Props) {
 
   return (
     <View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={name}
-        disabled={!plusIconClickable}
-        onPress={() => void openPicker()}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      >
-        <Text style={[CommonStyles.regularBold, styles.name, infoRequired && styles.besideInfo]}>
-          {name}
-          {required && <Text style={styles.star}> *</Text>}
-        </Text>
-        {plusRequired && <Icon name="plus-circle-outline" size={28} color={colors.primary} />}
-      </Pressable>
-      {infoRequired && (
-        <IconButton
-          icon="information-outline"
-          label={`What to photograph for ${name}`}
-          color={colors.primary}
-          onPress={() => setTips(true)}
-          style={[styles.info, plusRequired && styles.besidePlus]}
-        />
-      )}
+      <View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          disabled={!plusIconClickable}
+          onPress={() => void openPicker()}
+          style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+        >
+          <Text style={[CommonStyles.regularBold, styles.name, infoRequired && styles.besideInfo]}>
+            {name}
+            {required && <Text style={styles.star}> *</Text>}
+          </Text>
+          {plusRequired && <Icon name="plus-circle-outline" size={28} color={colors.primary} />}
+        </Pressable>
+        {infoRequired && (
+          <IconButton
+            icon="information-outline"
+            label={`What to photograph for ${name}`}
+            color={colors.primary}
+            onPress={() => setTips(true)}
+            style={[styles.info, plusRequired && styles.besidePlus]}
+          />
+        )}
+      </View>
 
       {itemDescription ? (
         <FileRows files={files} label={itemDescriptionLabel} onOpen={open} onDescribe={describe} onRemove={remove} />
@@ -154,6 +156,6 @@ const styles = StyleSheet.create({
   name: { flex: 1, paddingVertical: 8 },
   besideInfo: { marginRight: 40 },
   star: { color: colors.errorText },
-  info: { position: 'absolute', top: 0, right: 0 },
+  info: { position: 'absolute', top: 0, bottom: 0, right: 0 },
   besidePlus: { right: 36 },
 });

@@ -46,9 +46,6 @@ export function Gallery({ images, first = 0, onClose }: { images: string[]; firs
   );
 }
 
-// Android unpacks a picture at the size of its box. A box larger than the screen keeps what zooming brings out.
-const DETAIL = 2.5;
-
 function Page({ uri, index, movement, width, height }: { uri: string; index: number; movement: Movement; width: number; height: number }) {
   const { shown, offset, drop, scale, x, y } = movement;
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: (index - offset.get()) * width }, { translateY: drop.get() }] }));
@@ -58,7 +55,7 @@ function Page({ uri, index, movement, width, height }: { uri: string; index: num
   return (
     <Animated.View style={[styles.page, { width, height }, place]}>
       <Animated.View style={zoom}>
-        <CustomImageComponent source={uri} style={{ width: width * DETAIL, height: height * DETAIL, transform: [{ scale: 1 / DETAIL }] }} />
+        <CustomImageComponent large source={uri} style={{ width, height }} />
       </Animated.View>
     </Animated.View>
   );

@@ -47,7 +47,7 @@ export function PlaceSearch({ onPick }: { onPick: (place: Place) => void }) {
 
   return (
     <View style={styles.map} pointerEvents="box-none">
-      {open && <Pressable accessibilityLabel="Close" onPress={() => show(false)} style={styles.map} />}
+      {open && <Pressable accessible={false} tabIndex={-1} onPress={() => show(false)} style={styles.map} />}
       <SearchBarComponent placeholder="Search" searchValue={text} onSearch={type} onSubmitEditing={() => show(text.trim() !== '')} />
       {open && <Suggestions text={text.trim()} chosen={chosen} onChoose={choose} />}
     </View>
@@ -78,7 +78,7 @@ function Suggestions({ text, chosen, onChoose }: SuggestionsProps) {
           onPress={() => onChoose(suggestion)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          {chosen === suggestion ? <ActivityIndicator color={colors.primary} style={styles.spinner} /> : <Icon name="map-marker-outline" color={colors.textGray} />}
+          {chosen === suggestion ? <ActivityIndicator color={colors.primary} style={styles.spinner} /> : <Icon name="map-marker-outline" />}
           <View style={styles.words}>
             <Text style={CommonStyles.titleBold}>{suggestion.name}</Text>
             {suggestion.around && <Text style={[CommonStyles.regular, styles.gray]}>{suggestion.around}</Text>}
@@ -93,13 +93,13 @@ function Suggestions({ text, chosen, onChoose }: SuggestionsProps) {
       )}
       {data?.length === 0 && !isFetching && (
         <View style={styles.row}>
-          <Icon name="map-search-outline" color={colors.textGray} />
+          <Icon name="map-search-outline" />
           <Text style={[CommonStyles.title, styles.words]}>No place of this name was found.</Text>
         </View>
       )}
       {error && !isFetching && (
         <Pressable accessibilityRole="button" onPress={() => refetch()} style={styles.row}>
-          <Icon name="cloud-alert-outline" color={colors.textGray} />
+          <Icon name="cloud-alert-outline" />
           <Text style={[CommonStyles.title, styles.words]}>{error.message}</Text>
           <Text style={[CommonStyles.titleBold, styles.again]}>Try again</Text>
         </Pressable>
