@@ -48,7 +48,6 @@ test('a search starts the log again after a rest, and picks from what has arrive
   const app = await open();
   await app.sees('Visit scheduled');
   await app.type('Search Here', 's');
-  await rest(100);
   await app.type('Search Here', 'SURVEY ');
   await app.seesNot('Visit scheduled');
   await app.sent('notifications', 2);
