@@ -14,6 +14,7 @@ test('a report goes out with two photos, a signature and a place on the map, and
   await app.press('User Profile');
   const address = page.getByLabel('Address', { exact: true });
   const former = await address.inputValue();
+  await address.click(); // to type: only its button leads to the map
   await app.press('Pick the address on the map');
   await expect(page.getByRole('button', { name: 'Confirm Location' })).toBeEnabled();
   await page.mouse.move(200, 400);

@@ -109,6 +109,18 @@ async function scrollThrough(page, firstRow, lastRow) {
   }, lastRow);
 }
 
+/** The longest time in milliseconds from a tap or a key press to the picture that answers it. */
+async function slowestAnswer(page, act) {
+  await page.evaluate(() => {
+    globalThis.answers = [16]; // the browser tells of nothing that is faster
+    const keep = list => globalThis.answers.push(...list.getEntries().map(({ duration }) => duration));
+    new PerformanceObserver(keep).observe({ type: 'event', durationThreshold: 16 });
+  });
+  await act();
+  await page.waitForTimeout(500); // the browser tells of them a moment later
+  return page.evaluate(() => Math.max(...globalThis.answers));
+}
+
 forgetSettings();
 installPackages();
 installBrowser();
@@ -130,6 +142,10 @@ print('Home screen of a signed-in user after the server has answered, median of 
 const frames = await scrollThrough(await openBenchPage('thousandRows'), 'Rooftop plant 1 ', 'Rooftop plant 1000 ');
 print('Scrolling 1,000 rows', (1000 * frames.length) / frames.reduce((sum, time) => sum + time, 0), 'frames per second');
 print('Scrolling 1,000 rows, frames within 17 ms', (100 * frames.filter(time => time < 17).length) / frames.length, '%');
+
+const form = await openBenchPage('form');
+print('Typing into a form of 40 fields, slowest key press', await slowestAnswer(form, () => form.getByLabel('Reading 20').pressSequentially('Sunvale 4711')), 'ms');
+print('Opening a sheet of 700 entries', await slowestAnswer(form, () => form.getByRole('button', { name: 'Inverter' }).click()), 'ms');
 
 await browser.close();
 process.exit();

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { t } from '#/core/i18n/translate';
 import { removeCountryCode } from '#/core/util/phone';
 import { useContactPicker } from './useContactPicker';
@@ -22,8 +22,8 @@ function numberOf(text: string, before: string) {
   return digits.length === before.length + 1 ? before : removeCountryCode(text);
 }
 
-/** The user's own mobile number of ten digits, which the device can fill in. */
-export const OwnMobileField = memo(function OwnMobileField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: Props) {
+/** What both fields for a number have in common. */
+function NumberField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: ComponentProps<typeof FloatingTextInput> & Props) {
   return (
     <FloatingTextInput
       label={label}
@@ -31,27 +31,22 @@ export const OwnMobileField = memo(function OwnMobileField({ label = t('mobileNu
       inputValue={inputValue}
       onChangeText={text => onChangeText(numberOf(text, inputValue))}
       keyboardType="number-pad"
-      autoComplete="tel-national"
-      textContentType="telephoneNumber"
     />
   );
+}
+
+/** The user's own mobile number of ten digits, which the device can fill in. */
+export const OwnMobileField = memo(function OwnMobileField(props: Props) {
+  return <NumberField {...props} autoComplete="tel-national" textContentType="telephoneNumber" />;
 });
 
 /** A field for a mobile number of ten digits, typed or taken from the contacts. */
-export const MobileField = memo(function MobileField({ label = t('mobileNumber'), inputValue, onChangeText, ...field }: Props) {
-  const contacts = useContactPicker(onChangeText);
+export const MobileField = memo(function MobileField(props: Props) {
+  const contacts = useContactPicker(props.onChangeText);
+  if (props.editable === false) return <NumberField {...props} />;
   return (
     <>
-      <FloatingTextInput
-        label={label}
-        {...field}
-        inputValue={inputValue}
-        onChangeText={text => onChangeText(numberOf(text, inputValue))}
-        keyboardType="number-pad"
-        iconName="contacts"
-        iconLabel="Contacts"
-        iconPress={() => void contacts.open()}
-      />
+      <NumberField {...props} iconName="contacts" iconLabel="Contacts" iconPress={() => void contacts.open()} />
       {contacts.sheet}
     </>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FieldOrder } from './FieldOrder';
@@ -21,7 +21,7 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
   const insets = useSafeAreaInsets();
   return (
     <FieldOrder onSubmit={onSubmit}>
-      <KeyboardAvoidingView behavior="padding" style={[styles.page, top && { paddingTop: insets.top }]}>
+      <AboveKeyboard top={top ? insets.top : 0}>
         {scroll ? (
           <ScrollView
             style={styles.fill}
@@ -34,8 +34,21 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
           <View style={styles.fill}>{children}</View>
         )}
         {footer && <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </FieldOrder>
+  );
+}
+
+/** Makes room for the keyboard. What lies above the screen, a header as a rule, has to be known for that. */
+function AboveKeyboard({ top, children }: { top: number; children: ReactNode }) {
+  const place = useRef<View>(null);
+  const [offset, setOffset] = useState(0);
+  return (
+    <View ref={place} onLayout={() => place.current?.measureInWindow((_x, y) => setOffset(y))} style={[styles.page, { paddingTop: top }]}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+        {children}
+      </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   card: { padding: 14, borderRadius: 12, backgroundColor: colors.white, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.14)' },
   pressed: { backgroundColor: colors.light_gray },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  folds: { minHeight: 44, marginVertical: -6 }, // a finger's height that takes no more room
+  folds: { minHeight: 44, paddingVertical: 6, marginVertical: -6 }, // a finger's height that takes no more room
   title: { flex: 1 },
   body: { gap: 8, paddingTop: 8 },
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },

@@ -2,6 +2,9 @@ import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { PagedRows } from '#/core/api/usePagedList';
+import { CallButton } from '#/ui/CallButton';
+import { CustomImageComponent } from '#/ui/CustomImageComponent';
+import { EmailButton } from '#/ui/EmailButton';
 import { PagedList } from '#/ui/PagedList';
 import { ProjectCard } from '#/ui/ProjectCard';
 
@@ -15,6 +18,16 @@ const rows = Array.from({ length: 1000 }, (_, id) => ({
   stage: id % 3 ? 'Installation' : 'Site survey',
   address: `Plot ${id + 1}, Canal Road, opposite the water tank, Sunvale`,
 }));
+
+const picture = `${window.location.origin}/pages/pictures/banner-track.png`;
+const photo = <CustomImageComponent source={picture} fit="cover" style={{ width: 56, height: 56, borderRadius: 8 }} />;
+const footer = (
+  <>
+    <Text>12 March</Text>
+    <CallButton phoneNumber="" />
+    <EmailButton email="" />
+  </>
+);
 
 const nothing = async () => {};
 const list: PagedRows<(typeof rows)[number]> = {
@@ -33,7 +46,7 @@ const list: PagedRows<(typeof rows)[number]> = {
 function ThousandRows() {
   return (
     <SafeAreaProvider>
-      <PagedList list={list} renderItem={row => <ProjectCard {...row} onPress={nothing} footer={<Text>12 March</Text>} />} />
+      <PagedList list={list} renderItem={row => <ProjectCard {...row} onPress={nothing} corner={photo} footer={footer} />} />
     </SafeAreaProvider>
   );
 }

@@ -19,7 +19,7 @@ const tips = [
 export function PhotoTips({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   return (
     <Layer visible={visible} onClose={onClose} place="centre">
-      <Pressable accessible={false} onPress={onClose} style={styles.card}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.card}>
         <Text style={CommonStyles.titleBold} accessibilityRole="header">
           Take Photographs of Potential Locations like:
         </Text>
