@@ -13,4 +13,4 @@ export function onBackPress(handler: () => boolean) {
 }
 
 /** Hands on a press that only a modal layer has heard of. */
-export const pressBack = () => handlers.toReversed().some(handler => handler());
+export const pressBack = () => [...handlers].reverse().some(handler => handler());

@@ -1,7 +1,7 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
-import { toast } from '#/core/api/tell';
+import { StyleSheet, Text, View } from 'react-native';
 import { isOne } from '#/core/api/flags';
 import { openByName } from '#/core/navigation';
+import { call } from '#/core/util/links';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { ProjectCard } from './ProjectCard';
@@ -70,7 +70,7 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
           <Text style={[CommonStyles.small, styles.quiet]}>
             {item.proj_date} {item.proj_time}
           </Text>
-          <IconButton icon="phone" label={`Call ${item.name}`} color="green" onPress={() => call(item.customer_mobile)} style={styles.call} />
+          <IconButton icon="phone" label={`Call ${item.name}`} color="green" onPress={() => void call(item.customer_mobile, 'Phone number not found')} style={styles.call} />
         </>
       }
     >
@@ -89,11 +89,6 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
       )}
     </ProjectCard>
   );
-}
-
-function call(number?: string) {
-  if (!number) return toast('Phone number not found');
-  void Linking.openURL(`tel:${number}`).catch(() => undefined);
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ type Props = Omit<PickProps, 'label'> & {
 /** The choice of a state. It loads the states itself. */
 export function StateField({ label = t('state'), title = t('selectState'), value, name, onChange, ...field }: Props) {
   const states = useStates();
-  const choices = (states.reply?.data ?? []).toSorted((one, other) => textOf(one).localeCompare(textOf(other)));
+  const choices = [...(states.reply?.data ?? [])].sort((one, other) => textOf(one).localeCompare(textOf(other)));
   return (
     <ChoiceField
       {...field}

@@ -42,7 +42,7 @@ export function parseDay(text?: string | null): Date | undefined {
 /** The day as a few operations take it: YYYY-MM-DD. */
 export function yearFirst(day?: string | null) {
   const date = parseDay(day);
-  return date ? formatDay(date).split('-').toReversed().join('-') : '';
+  return date ? formatDay(date).split('-').reverse().join('-') : '';
 }
 
 /** The day as the app shows it, from any form that the server sends. */

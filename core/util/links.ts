@@ -22,8 +22,8 @@ export async function openWebPage(url?: string | null) {
   await open(url!, problem);
 }
 
-export async function call(phoneNumber?: string | null) {
-  if (!phoneNumber) return toast('Phone Number is not available');
+export async function call(phoneNumber?: string | null, whenMissing = 'Phone Number is not available') {
+  if (!phoneNumber) return toast(whenMissing);
   await open(`tel:${phoneNumber}`, 'This device cannot make calls.');
 }
 

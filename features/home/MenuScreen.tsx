@@ -13,7 +13,7 @@ const byTitle = (one: TileId, other: TileId) =>
 export function MenuScreen() {
   const user = useUser();
   const viewer = { user, basic: null };
-  const ids = user ? dashboardMenu(viewer).toSorted(byTitle) : [];
+  const ids = user ? [...dashboardMenu(viewer)].sort(byTitle) : [];
   const columns = useWindowDimensions().fontScale > 1.1 ? 3 : 4; // large titles need more room
   return (
     <Screen>

@@ -7,7 +7,7 @@ type PixelAt = (place: Place) => Point;
 
 const EARTH = 40_075_017; // metres around
 
-const byHeight = (polygons: MapPolygon[]) => polygons.toSorted((a, b) => (a.zIndex ?? 0) - (b.zIndex ?? 0));
+const byHeight = (polygons: MapPolygon[]) => [...polygons].sort((a, b) => (a.zIndex ?? 0) - (b.zIndex ?? 0));
 
 function trace(context: CanvasRenderingContext2D, points: Point[]) {
   context.beginPath();
