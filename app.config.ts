@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidStyles } from 'expo/config-plugins';
 
 const { EXPO_PUBLIC_BASE_URL, EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = process.env;
 
@@ -107,4 +108,9 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default config;
+// The app has light colours only. The usual theme would write white on white on a phone that is set to dark.
+export default withAndroidStyles(config, file => {
+  const theme = file.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+  if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+  return file;
+});

@@ -55,6 +55,7 @@ export function Map(props: MapProps) {
       onLayout={({ nativeEvent }) => void (size.current = nativeEvent.layout)}
       {...('latitudeDelta' in view ? { initialRegion: view } : { initialCamera: { center: view, zoom: view.zoom ?? 15, heading: view.heading ?? 0, pitch: 0 } })}
       mapType={props.mapType}
+      userInterfaceStyle="light"
       mapPadding={{ top: topInset, right: 0, bottom: 0, left: 0 }}
       showsUserLocation={props.position !== undefined}
       showsMyLocationButton={false}
@@ -69,7 +70,7 @@ export function Map(props: MapProps) {
       onPress={({ nativeEvent }) => (nativeEvent.action ?? 'press') === 'press' && onPress?.(nativeEvent.coordinate)}
       onLongPress={({ nativeEvent }) => onLongPress?.(nativeEvent.coordinate)}
       onRegionChangeStart={props.onRegionChangeStart}
-      onRegionChangeComplete={props.onRegionChange}
+      onRegionChangeComplete={(region, { isGesture }) => props.onRegionChange?.(region, isGesture)}
     >
       {polygons.map((polygon, index) => polygon.points.length > 0 && <OnePolygon key={polygon.id ?? index} polygon={polygon} />)}
       {circles.map((circle, index) => (

@@ -54,9 +54,9 @@ const ownText = (html: string, textZoom?: number) => ({
   source: { html: textZoom && Platform.OS === 'ios' ? `${html}<style>html { -webkit-text-size-adjust: ${textZoom}% }</style>` : html },
   textZoom,
   javaScriptEnabled: false,
-  // Links open in the browser, not in the text's place.
-  onShouldStartLoadWithRequest: ({ url }: { url: string }) => {
-    if (url === 'about:blank') return true;
+  // Links open in the browser, not in the text's place. iOS also asks for what is set into the text, such as a video.
+  onShouldStartLoadWithRequest: ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    if (url.startsWith('about:blank') || isTopFrame === false) return true;
     if (isWebAddress(url)) openOutside(url);
     return false;
   },

@@ -1,12 +1,11 @@
-import { File } from 'expo-file-system';
 import { whereNow } from './keptFiles';
 
 export type LocalFile = { uri: string; name: string; type: string };
 
 /** Adds a file of the device to an upload. */
 export async function appendFile(form: FormData, field: string, file: LocalFile) {
-  // Expo's fetch sends anything that can give its bytes; the plain `uri` record of React Native it refuses.
-  const part = { name: file.name, type: file.type, bytes: () => new File(whereNow(file.uri)).bytes() };
+  // The phone reads the file itself while it sends.
+  const part = { uri: whereNow(file.uri), name: file.name, type: file.type };
   form.append(field, part as unknown as Blob);
 }
 

@@ -1,7 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
-import { Asset } from 'expo-media-library';
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
 /** A file as the device hands it over. Its place is temporary. */
@@ -50,6 +50,7 @@ const pickedAsset = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
 
 /** Takes a photo or records a video; the photo library gets a copy. Null when the user went back. */
 export async function takeWithCamera(media: Media): Promise<PickedFile[] | null> {
+  if (Platform.OS === 'ios') await requestPermissionsAsync(true); // for the copy; who refuses takes pictures all the same
   const answer = await ImagePicker.launchCameraAsync({ mediaTypes: mediaTypes[media], quality: 1, videoMaxDuration: LONGEST_VIDEO });
   if (answer.canceled) return null;
   await Promise.allSettled(answer.assets.map(asset => Asset.create(asset.uri)));

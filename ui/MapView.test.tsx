@@ -36,10 +36,10 @@ test('the map goes where it is told, and to the device when the user asks', asyn
   screen.rerender(draw(22.5));
   expect(settled).toHaveBeenCalledTimes(1); // the same view again is no movement
   screen.rerender(draw(22.6));
-  expect(settled).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 22.6, longitude: 71.8 }));
+  expect(settled).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 22.6, longitude: 71.8 }), false);
 
   await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'My location' })));
-  expect(settled).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 22.786266, longitude: 71.8847836 }));
+  expect(settled).toHaveBeenLastCalledWith(expect.objectContaining({ latitude: 22.786266, longitude: 71.8847836 }), false);
   expect((await map.current!.projection()).zoom).toBe(20); // it stays as close as it was
 
   act(() => map.current!.fitTo(roof, 50));

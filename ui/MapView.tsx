@@ -51,5 +51,5 @@ export function MapView({ ref, style, ...props }: Omit<MapProps, 'tilesUrl' | 'p
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  position: { position: 'absolute', right: 12, borderRadius: 22, backgroundColor: colors.white, boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.35)' },
+  position: { position: 'absolute', right: 16, borderRadius: 22, backgroundColor: colors.white, boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.35)' },
 });

@@ -47,6 +47,11 @@ test('offline nothing is sent', async () => {
   expect(backend.sent('addProjectComments')).toEqual([]);
 });
 
+test('a phone that does not know its network yet is asked again', async () => {
+  jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ type: 'unknown', isConnected: false } as never);
+  expect(await send('addProjectComments', fields)).toMatchObject({ kind: 'ok' });
+});
+
 test('a second press while the first is on its way sends nothing, and the overlay stays for the slower of two calls', async () => {
   const first = send('addProjectComments', fields);
   const second = send('addProjectComments', fields);

@@ -28,6 +28,12 @@ test('a refusal or an error page in place of a report writes nothing and says wh
   expect(writeDocument).not.toHaveBeenCalled();
 });
 
+test('a document is fetched whatever signs its name has', async () => {
+  await openAnywhere();
+  await act(() => openStoredFile('https://files.example/50% of%20roof [2].pdf?v=a%2Fb'));
+  expect(downloadDocument).toHaveBeenCalledWith('https://files.example/50%25%20of%20roof%20%5B2%5D.pdf?v=a%2Fb', '50% of%20roof _2_.pdf');
+});
+
 test('a document that cannot be fetched or opened ends in the alert, with the overlay gone', async () => {
   const app = await openAnywhere();
   jest.mocked(downloadDocument).mockRejectedValueOnce(new Error('404'));

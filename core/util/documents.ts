@@ -34,12 +34,16 @@ export async function downloadReport(operation: Operation, fields: Fields, fileN
   if (tell(outcome)) await handleSaveFile(outcome.reply, fileName);
 }
 
+// Android takes no address with a blank or a bracket. What is encoded already stays as it is.
+const encoded = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+
 export async function downloadAndOpenFileA(url: string, dispatch: Dispatch, loading: typeof setLoading, fileName: string) {
   if (!url) return log('no address to download from');
   const name = plainName(fileName);
-  dispatch(loading(true));
   try {
-    const uri = await downloadDocument(url, name).finally(() => dispatch(loading(false)));
+    const address = encoded(url);
+    dispatch(loading(true));
+    const uri = await downloadDocument(address, name).finally(() => dispatch(loading(false)));
     await viewDocument(uri, viewTypeOf(name));
   } catch {
     log(`${name} could not be downloaded or opened`);

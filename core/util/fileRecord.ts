@@ -34,11 +34,11 @@ export const getFilePath = (file: FileRecord) => (isRemoteUrl(file.uri) ? '' : f
 /** The record of a file that is already on the server. */
 export const fileOnServer = (url: string): FileRecord => ({ uri: url, name: getFileName(url), size: 0, type: getMimeType(url) });
 
-/** A name that is safe on disk: the last part of a path or address, without its query. */
+/** A name that is safe on disk and in an address of the device: the last part of a path or address, without its query. */
 export function plainName(path: string) {
   const last = getFileName(path.replace(/[?#].*$/s, ''));
   // oxlint-disable-next-line no-control-regex -- control characters are what we remove
-  const clean = last.replace(/[\u0000-\u001f:*"<>|]/g, '_').replace(/^\.+/, '');
+  const clean = last.replace(/[\u0000-\u001f:*"<>|[\]]/g, '_').replace(/^\.+/, '');
   return clean || 'document';
 }
 

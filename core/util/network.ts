@@ -2,7 +2,13 @@ import NetInfo from '@react-native-community/netinfo';
 
 /** True, false, or null when the platform cannot tell. */
 export async function checkInternetConnection() {
-  return (await NetInfo.fetch()).isConnected;
+  let state = await NetInfo.fetch();
+  // A phone that is just starting the app says "unknown" for a moment, and not connected.
+  for (let tries = 0; state.type === 'unknown' && tries < 5; tries++) {
+    await new Promise(done => setTimeout(done, 100));
+    state = await NetInfo.refresh();
+  }
+  return state.isConnected;
 }
 
 /** Does the work as soon as there is a network, and again when the next one comes, until it gives true. */

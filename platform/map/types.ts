@@ -63,8 +63,8 @@ export type MapProps = {
   onPress?: (place: Place) => void;
   onLongPress?: (place: Place) => void;
   onRegionChangeStart?: () => void;
-  /** The map has come to rest, moved by a finger or by the app. */
-  onRegionChange?: (region: Region) => void;
+  /** The map has come to rest, moved by a finger or not. A browser's map can't tell. */
+  onRegionChange?: (region: Region, byFinger?: boolean) => void;
   /** The pictures of a browser's map; the phone's own map needs none. */
   tilesUrl: string;
   ref?: Ref<MapHandle>;

@@ -9,7 +9,7 @@ export const finger = {
   tapMap: (place: Place) => fire('map', 'press', at(place)),
   async moveMap(region: Region) {
     await fire('map', 'regionChangeStart');
-    await fire('map', 'regionChangeComplete', region);
+    await fire('map', 'regionChangeComplete', region, { isGesture: true });
   },
   /** A marker or a polygon by its id. */
   tap: (id: string) => fire(id, 'press'),

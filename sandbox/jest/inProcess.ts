@@ -1,6 +1,6 @@
 import { type Backend, ConnectionBroken, type Request } from '../engine/backend';
 
-type Part = string | { name: string; type: string };
+type Part = string | { uri?: string; name: string; type?: string };
 type Init = { method?: string; headers?: Record<string, string>; body?: string | FormData; signal?: AbortSignal };
 
 function pairsOf(body: Init['body']): Request['pairs'] {
@@ -12,7 +12,13 @@ function pairsOf(body: Init['body']): Request['pairs'] {
       .map(pair => pair.split('=').map(decodeURIComponent) as [string, string]);
   }
   const parts = (body as unknown as { _parts: [string, Part][] })._parts;
-  return parts.map(([name, value]) => [name, typeof value === 'string' ? value : { name: value.name, type: value.type, size: 0 }]);
+  return parts.map(([name, value]) => [name, typeof value === 'string' ? value : sentFile(value)]);
+}
+
+// The phone's fetch sends nothing when a file lacks either.
+function sentFile({ uri, name, type }: Exclude<Part, string>) {
+  if (!uri || !type) throw new TypeError(`The file "${name}" has no address or no type`);
+  return { name, type, size: 0 };
 }
 
 const givenUp = (signal?: AbortSignal) => new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(new Error('given up'))));

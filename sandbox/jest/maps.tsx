@@ -11,7 +11,7 @@ type Props = {
   onLayout?: (event: object) => void;
   onMapReady?: () => void;
   onRegionChangeStart?: () => void;
-  onRegionChangeComplete?: (region: Region) => void;
+  onRegionChangeComplete?: (region: Region, details: { isGesture: boolean }) => void;
 };
 
 const Host = 'MapView' as unknown as ComponentType<Props>;
@@ -22,7 +22,8 @@ function MapView({ ref, children, ...props }: Props) {
   const camera = useRef<Camera>({ pitch: 0, heading: 0, zoom: 15, ...props.initialCamera, center: props.initialCamera?.center ?? props.initialRegion! });
   function settle() {
     const { center, zoom } = camera.current;
-    props.onRegionChangeComplete?.({ latitude: center.latitude, longitude: center.longitude, latitudeDelta: spanAt(zoom), longitudeDelta: spanAt(zoom) });
+    const region = { latitude: center.latitude, longitude: center.longitude, latitudeDelta: spanAt(zoom), longitudeDelta: spanAt(zoom) };
+    props.onRegionChangeComplete?.(region, { isGesture: false });
   }
   useEffect(() => {
     props.onLayout?.({ nativeEvent: { layout: { x: 0, y: 0, width: 412, height: 700 } } });
@@ -39,9 +40,9 @@ function MapView({ ref, children, ...props }: Props) {
       settle();
     },
   }));
-  function onRegionChangeComplete(region: Region) {
+  function onRegionChangeComplete(region: Region, details: { isGesture: boolean }) {
     camera.current = { ...camera.current, center: region };
-    props.onRegionChangeComplete?.(region);
+    props.onRegionChangeComplete?.(region, details);
   }
   return (
     <Host {...props} onRegionChangeComplete={onRegionChangeComplete}>

@@ -104,6 +104,15 @@ test('without the permissions nothing opens and the user reads why', async () =>
   expect(screen.queryByText('Select Options')).toBeNull();
 });
 
+test('a recording that went on for too long is refused, one that stopped a moment late is not', async () => {
+  const app = await openForm(() => <AddImage name="Walk around the site" cameraEnabled videoEnabled maxFiles={2} />);
+  await app.attach('Walk around the site', { name: 'long.mp4', duration: 45 });
+  await app.sees('Video should not be longer than 30 seconds.');
+  expect(screen.queryByText('Select Options')).toBeNull();
+  await app.attach('Walk around the site', { name: 'good.mp4', duration: 30.4 });
+  expect(names()).toEqual(['good.mp4']);
+});
+
 test('a field that keeps its files itself tells the form of every change', async () => {
   const told: string[] = [];
   function Form() {

@@ -10,7 +10,7 @@ import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
 import { Icon, type IconName } from '#/ui/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { acceptCaptures, acceptDocument, acceptMedia, takesLong, uploadLimits } from './accept';
+import { acceptCaptures, acceptDocument, acceptMedia, refusalOfCaptures, takesLong, uploadLimits } from './accept';
 import { documentTypes, type DocumentKinds } from './documentTypes';
 
 /** Where files may come from. */
@@ -66,6 +66,11 @@ export function ImageDocPicker({
   async function takePicture() {
     const files = await takeWithCamera(media);
     if (!files?.length) return;
+    const refusal = refusalOfCaptures(files);
+    if (refusal) {
+      toggleImageModal?.();
+      return toast(refusal);
+    }
     const captures = await acceptCaptures(files);
     host.current.onImageSelect?.(captures);
   }

@@ -21,6 +21,13 @@ test('only a photo above the limit is compressed; it keeps its name', async () =
   expect(message).toBeUndefined();
 });
 
+test('a photo that only phones can read becomes a JPEG, if it can be read here', async () => {
+  const photos = () => acceptMedia([{ ...photo('IMG_7.HEIC', MB), type: 'image/heic' }], limits);
+  expect((await photos()).accepted).toMatchObject([{ name: 'IMG_7.jpg', type: 'image/jpeg' }]);
+  jest.mocked(compressPhoto).mockRejectedValueOnce(new Error('unknown format'));
+  expect((await photos()).accepted).toMatchObject([{ name: 'IMG_7.HEIC', type: 'image/heic' }]);
+});
+
 const large = 'Video size must be under 30MB.';
 const long = 'Video should not be longer than 30 seconds.';
 test.each([

@@ -34,23 +34,33 @@ async function kept(file: PickedFile, usualName: string): Promise<FileRecord> {
 /** What the camera took is wanted as it is. */
 export const acceptCaptures = (files: PickedFile[]) => Promise.all(files.map(file => kept(file, 'captured_image.jpg')));
 
+const TOO_LONG = 'Video should not be longer than 30 seconds.';
+
+/** What to say about a recording that went on: not every camera app stops at the limit, and none at the very moment. */
+export const refusalOfCaptures = (files: PickedFile[]) => (files.some(({ duration = 0 }) => duration > LONGEST_VIDEO + 2) ? TOO_LONG : undefined);
+
 const isVideo = ({ type }: PickedFile) => type?.startsWith('video');
 const isPhoto = ({ type }: PickedFile) => type?.startsWith('image');
+const isForPhonesOnly = ({ type }: PickedFile) => /^image\/hei[cf]/.test(type ?? ''); // neither servers nor browsers show it
 
 function refusalOf(video: PickedFile) {
   if (!video.size || video.size > LARGEST_VIDEO) return 'Video size must be under 30MB.';
-  return (video.duration ?? 0) > LONGEST_VIDEO ? 'Video should not be longer than 30 seconds.' : undefined;
+  return (video.duration ?? 0) > LONGEST_VIDEO ? TOO_LONG : undefined;
 }
 
 async function fitting(photo: PickedFile, most: number): Promise<PickedFile | undefined> {
-  if (photo.size <= most) return photo;
+  const fits = photo.size <= most;
+  if (fits && !isForPhonesOnly(photo)) return photo;
   try {
     const small = await compressPhoto(photo.uri, photo.type ?? '', most);
-    return small && { ...photo, ...small };
+    if (small) return { ...photo, ...small, ...(photo.type !== 'image/png' && asJpeg(photo)) };
   } catch {
     log('a photo could not be compressed');
   }
+  return fits ? photo : undefined;
 }
+
+const asJpeg = ({ name }: PickedFile) => ({ type: 'image/jpeg', name: name?.replace(/\.(?!jpe?g$)\w+$/i, '.jpg') });
 
 const saysDropped = (photos: number) => (photos === 1 ? '1 photo was too large and was not added.' : `${photos} photos were too large and were not added.`);
 
@@ -72,7 +82,8 @@ export async function acceptMedia(files: PickedFile[], limits: UploadLimits): Pr
 }
 
 /** Whether some of these photos take a while, because they have to be compressed. */
-export const takesLong = (files: PickedFile[], limits: UploadLimits) => files.some(file => isPhoto(file) && file.size > limits.image);
+export const takesLong = (files: PickedFile[], limits: UploadLimits) =>
+  files.some(file => isForPhonesOnly(file) || (isPhoto(file) && file.size > limits.image));
 
 /** The record of a document, or what to say when it is too large. */
 export async function acceptDocument(file: PickedFile, limits: UploadLimits): Promise<FileRecord | string> {

@@ -2,6 +2,8 @@ import Svg, { Circle, Polyline } from 'react-native-svg';
 import { colors } from '#/ui/theme/colors';
 import { Chart, type ChartProps } from './Chart';
 
+const EDGE = 6; // what stands over the plot, such as half a circle on its border: Android would cut it off
+
 /** Values as one line. */
 export const LineChart = (props: ChartProps) => (
   <Chart {...props}>
@@ -9,7 +11,12 @@ export const LineChart = (props: ChartProps) => (
       const places = props.points.map(({ y }, index) => [(index + 0.5) * column, yOf(y)] as const);
       const chosen = selected === undefined ? undefined : places[selected];
       return (
-        <Svg width={width} height={height} style={{ overflow: 'visible' }}>
+        <Svg
+          width={width + 2 * EDGE}
+          height={height + 2 * EDGE}
+          viewBox={`${-EDGE} ${-EDGE} ${width + 2 * EDGE} ${height + 2 * EDGE}`}
+          style={{ margin: -EDGE }}
+        >
           <Polyline
             points={places.map(place => place.map(part => part.toFixed(1)).join(',')).join(' ')}
             fill="none"

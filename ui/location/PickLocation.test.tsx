@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation';
 import type { ScreenParams } from '#/core/screens';
 import { parseAddressComponents } from '#/core/util/addressRecord';
@@ -72,11 +72,12 @@ test.each([
   await app.sees(lineOf(first));
 });
 
-test('a new address is looked up when the map has moved far enough', async () => {
+test('a new address is looked up when a finger has moved the map far enough', async () => {
   await openPicker({ locationFor: 'SolarCalculator' });
   const places = watchLookUps();
   const moveTo = (latitude: number, longitude: number) => finger.moveMap({ latitude, longitude, ...close });
   await moveTo(here.latitude + 0.00009, here.longitude - 0.00009);
+  await act(async () => void fireEvent(screen.getByTestId('map'), 'regionChangeComplete', { ...here, latitude: 22.7, ...close }, { isGesture: false }));
   expect(places).toEqual([]);
   await moveTo(here.latitude, 71.88);
   expect(places).toEqual([`${here.latitude},71.88`]);

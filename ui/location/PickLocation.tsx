@@ -51,11 +51,12 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
   });
   useEffect(() => void position().then(begin), []);
 
-  function settle(region: Region) {
+  // A phone's map also moves a little by itself, such as when its size changes.
+  function settle(region: Region, byFinger = true) {
     setMoving(false);
     // Nobody has chosen the place on which the map opens.
     if (!centre.current) centre.current = region;
-    else if (!isNear(region, centre.current)) choose(region);
+    else if (byFinger && !isNear(region, centre.current)) choose(region);
   }
 
   function choose(place: Place) {
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   satellite: {
     position: 'absolute',
     top: 58,
-    right: 12,
+    right: 16,
     paddingHorizontal: 12,
     borderRadius: 12,
     backgroundColor: colors.white,

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   list: {
     flexGrow: 0,
     maxHeight: 330,
-    marginHorizontal: 8,
+    marginHorizontal: 16,
     borderRadius: 12,
     backgroundColor: colors.white,
     boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)',
