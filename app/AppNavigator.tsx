@@ -5,11 +5,13 @@ import { Platform } from 'react-native';
 import type { ScreenRow } from '#/core/screens';
 import { describeMain, navigationRef } from '#/core/navigation';
 import { onBackPress } from '#/platform/backButton';
+import { HEADER_HEIGHT } from '#/ui/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { DrawerNavigator } from './main/DrawerNavigator';
 import { places } from './main/places';
 import { screens } from './screens';
+import { SecondTap } from './SecondTap';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -24,7 +26,14 @@ export function AppNavigator() {
   return (
     <>
       <StatusBar style="light" />
-      <Stack.Navigator>
+      <Stack.Navigator
+        layout={({ state, children }) => (
+          <>
+            {children}
+            <SecondTap screen={state.routes[state.index]?.key} />
+          </>
+        )}
+      >
         {rows.map(([name, row]) => (
           <Stack.Screen key={name} name={name} getComponent={row.component} options={headerOf(name, row)} />
         ))}
@@ -32,6 +41,8 @@ export function AppNavigator() {
     </>
   );
 }
+
+const inBrowser = { height: HEADER_HEIGHT }; // a phone's stack knows its own height
 
 function headerOf(name: string, { title = name, header, backLabel, titleSize }: ScreenRow): NativeStackNavigationOptions {
   if (header === 'none') return { title, headerShown: false };
@@ -42,7 +53,8 @@ function headerOf(name: string, { title = name, header, backLabel, titleSize }: 
     title,
     headerTitleStyle: { fontFamily: fonts.bold, ...(titleSize && { fontSize: titleSize }) },
     headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
-    ...(header === 'bar' && { headerStyle: { backgroundColor: colors.primary }, headerTintColor: '#FFFFFF' }),
+    headerStyle: { ...inBrowser, backgroundColor: header === 'bar' ? colors.primary : undefined },
+    ...(header === 'bar' && { headerTintColor: '#FFFFFF' }),
   };
 }
 

@@ -4,7 +4,7 @@ import { expect, test } from './app';
 /** Takes hold of the second card while the first still flies away. */
 async function flickTwice(page: Page) {
   const top = page.getByRole('button', { name: 'Raghunathan residence, Site survey completed' });
-  await top.scrollIntoViewIfNeeded();
+  await top.hover(); // waits until the new screen takes the finger
   const { x, y } = (await top.boundingBox())!;
   const drag = async () => {
     await page.mouse.move(x + 300, y + 40);

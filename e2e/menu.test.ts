@@ -41,6 +41,10 @@ test('a signed-in user takes a quick action, returns, and signs out', async ({ a
   await app.openMain();
   await app.signIn('9000000002');
 
+  await page.getByRole('button', { name: 'View All' }).dblclick(); // the second tap isn't meant for the menu
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+  await page.goBack();
+
   await app.press('Quick actions');
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Work Order' })).toBeHidden();

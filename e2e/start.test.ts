@@ -12,7 +12,9 @@ test.describe('on a computer', () => {
     await page.goto('/');
     const frame = page.getByTitle('The app');
     expect(await frame.boundingBox()).toMatchObject({ width: 412, height: 915 });
-    await expect(frame.contentFrame().locator('#root')).toHaveText(/\w/);
+    await expect(frame.contentFrame().getByRole('button', { name: 'Next' })).toBeVisible();
     expect(page.url()).toBe(`${baseURL}/`);
+    await page.evaluate("openScreen('Remarks', { PROJECT_ID: 4711 })"); // as someone does in the browser's console
+    await expect(frame.contentFrame().getByRole('heading', { name: 'Remarks' })).toBeVisible();
   });
 });

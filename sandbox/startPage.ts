@@ -37,10 +37,12 @@ export const startPage = () => `<!doctype html>
 </aside>
 <script>
   const states = ${JSON.stringify(states)};
+  const app = document.querySelector('iframe');
+  window.openScreen = (...given) => app.contentWindow.openScreen(...given);
   const chosen = document.getElementById('state');
   chosen.onchange = async () => {
     await fetch('/sandbox?operation=token', { method: 'POST', body: JSON.stringify(states[chosen.selectedIndex]) });
-    document.querySelector('iframe').contentWindow.location.reload();
+    app.contentWindow.location.reload();
   };
 </script>
 </html>`;

@@ -85,7 +85,11 @@ export function CustomBottomSheet({
               )}
             </View>
           </GestureDetector>
-          {searchBar && <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} />}
+          {searchBar && (
+            <View style={styles.search}>
+              <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} />
+            </View>
+          )}
           <View style={[styles.body, height !== undefined && styles.filled, { paddingBottom: bottom }]}>{children}</View>
         </Animated.View>
       </Animated.View>
@@ -101,6 +105,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, paddingVertical: 12, color: colors.white },
   skip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14 },
   skipText: { color: colors.white, fontFamily: fonts.bold },
+  search: { marginHorizontal: -8 }, // nearly as wide as the sheet
   body: { flexShrink: 1 },
   filled: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { getResponsiveFontSize } from '#/core/util/responsive';
 import { useFieldOrder } from './FieldOrder';
 import { Icon, type IconName } from './Icon';
 import { colors } from './theme/colors';
@@ -44,7 +45,7 @@ type Props = Pick<
   textStyle?: StyleProp<TextStyle>;
 };
 
-const RESTING = 18; // points by which the label lies lower while it stands for the text
+const RESTING = 24; // points by which the label lies lower while it stands for the text
 const LONG = 40; // letters of a label that may take a second line: it keeps its size, so that the field keeps its height
 const growing = { fieldSizing: 'content' } as TextStyle; // a browser's field of several lines grows with its text only when told
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
@@ -111,19 +112,21 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         accessibilityRole={opens ? 'button' : undefined}
         accessibilityLabel={opens ? label || iconLabel : undefined}
         aria-valuetext={opens ? inputValue : undefined}
-        style={[styles.box, { borderBottomColor: color, borderBottomWidth: focused ? 2 : 1 }, !editableBg && styles.locked, containerStyle]}
+        style={[styles.box, { borderBottomColor: color }, focused && styles.focused, !editableBg && styles.locked, containerStyle]}
       >
         <Animated.Text
           pointerEvents="none"
           style={[styles.label, labelPlace, { color, fontSize: raised || label.length > LONG ? titleActiveSize : titleInActiveSize }, besideEnd]}
         >
-          {shownLabel}
+          {shownLabel || ' ' /* keeps its line */}
           {required && <Text style={styles.star}> *</Text>}
           {unitLabel && ` ${unitLabel}`}
         </Animated.Text>
         {opens ? (
           // A choice may be long: it wraps where a typed line would be cut.
-          <Text style={[styles.input, besideEnd, !inputValue && styles.hint, textStyle]}>{inputValue || (!label && placeholder)}</Text>
+          <View style={[styles.line, besideEnd]}>
+            <Text style={[styles.typed, !inputValue && styles.hint, textStyle]}>{inputValue || (!label && placeholder)}</Text>
+          </View>
         ) : (
           <TextInput
             ref={field}
@@ -144,7 +147,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
               setFocused(false);
               onBlur?.(event);
             }}
-            style={[styles.input, input.multiline && styles.lines, besideEnd, textStyle]}
+            style={[styles.line, styles.typed, input.multiline && styles.lines, besideEnd, textStyle]}
             {...input}
           />
         )}
@@ -157,7 +160,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             tabIndex={opens ? -1 : undefined}
             accessibilityRole={opens ? undefined : 'button'} // in a browser no button may stand in another
             accessibilityLabel={iconLabel ?? (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)}
-            style={[styles.icon, iconStyle]}
+            style={[styles.icon, focused && styles.iconInFocus, iconStyle]}
           >
             <Icon name={icon} />
           </Pressable>
@@ -169,16 +172,15 @@ export const FloatingTextInput = memo(function FloatingTextInput({
 });
 
 const styles = StyleSheet.create({
-  box: { minHeight: 56, justifyContent: 'flex-end' },
+  box: { minHeight: 56, justifyContent: 'flex-end', paddingBottom: 1, borderBottomWidth: 1 },
+  focused: { paddingBottom: 0, borderBottomWidth: 2 },
   locked: { backgroundColor: '#e5e5e5' },
-  label: { minHeight: 18, marginTop: 4, marginBottom: -2, marginHorizontal: 4, fontFamily: fonts.regular },
+  // The line is as high for the small letters as for the large ones, so that the field keeps its height.
+  label: { lineHeight: getResponsiveFontSize(20), marginTop: 2, marginBottom: -2, marginHorizontal: 4, fontFamily: fonts.regular },
   besideEnd: { marginRight: 44 },
   star: { color: colors.errorText },
-  input: {
-    minHeight: 34,
-    paddingTop: 4,
-    paddingBottom: 7,
-    paddingHorizontal: 4,
+  line: { minHeight: 34, justifyContent: 'center', paddingTop: 4, paddingBottom: 7, paddingHorizontal: 4 },
+  typed: {
     color: colors.black,
     fontFamily: fonts.regular,
     fontSize: fontSize.regularSize,
@@ -188,6 +190,7 @@ const styles = StyleSheet.create({
   lines: { minHeight: 64, textAlignVertical: 'top', ...growing },
   suffix: { position: 'absolute', right: 4, bottom: 8, color: colors.textGray },
   icon: { position: 'absolute', right: 0, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  iconInFocus: { bottom: -1 }, // stays where it is above the thicker line
   below: { ...StyleSheet.flatten(CommonStyles.small), color: colors.textGray, marginTop: 4, marginLeft: 4 },
   error: { color: colors.errorText },
 });

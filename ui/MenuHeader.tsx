@@ -12,6 +12,9 @@ type Props = {
   children?: ReactNode;
 };
 
+/** How high every header is, as on Android, below the status bar. */
+export const HEADER_HEIGHT = 56;
+
 /** The top of a screen that stands in a tab: the button of the side menu, and what the screen adds. */
 export function MenuHeader({ title, children }: Props) {
   const { top } = useSafeAreaInsets();
@@ -34,7 +37,7 @@ export function MenuButton() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 6, backgroundColor: colors.primary },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 6, backgroundColor: colors.primary },
   title: { flex: 1, textAlign: 'center', color: colors.white },
   balance: { width: 44 }, // keeps the title in the middle
 });

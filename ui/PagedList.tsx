@@ -71,8 +71,8 @@ function Footer({ list, children }: { list: Pick<PagedRows<unknown>, 'rows' | 'l
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 12, gap: 10 },
-  framed: { flex: 1, padding: 12 },
+  content: { flexGrow: 1, padding: 16, gap: 12 },
+  framed: { flex: 1, padding: 16 },
   footer: { alignItems: 'center', gap: 10, padding: 16 },
   problem: { color: colors.textGray },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DarkStatusBar } from './DarkStatusBar';
 import { FieldOrder } from './FieldOrder';
 import { colors } from './theme/colors';
 
@@ -21,6 +22,7 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
   const insets = useSafeAreaInsets();
   return (
     <FieldOrder onSubmit={onSubmit}>
+      {top && <DarkStatusBar />}
       <AboveKeyboard top={top ? insets.top : 0}>
         {scroll ? (
           <ScrollView

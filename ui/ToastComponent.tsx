@@ -9,7 +9,7 @@ import { fonts } from './theme/CommonStyles';
 import { fontSize } from './theme/fontSize';
 
 const TIME_ON_SHOW = 4000;
-const ABOVE_BUTTONS = 88; // a screen's main button and the tab bar stand at the bottom
+const ABOVE_BUTTONS = 104; // a screen's main button, with a line about it, and the tab bar stand at the bottom
 
 /** Shows the store's message at the bottom for a while; a new message starts the time again. */
 export function ToastComponent() {

@@ -57,7 +57,7 @@ function TabItem({ tab, isCurrent, onPress }: { tab: Tab; isCurrent: boolean; on
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: HEIGHT, backgroundColor: colors.windowBackground },
   shape: { position: 'absolute', left: 0, bottom: 0 },
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
   label: { fontFamily: fonts.regular, fontSize: 11, textAlign: 'center' },
   circle: {
     width: CIRCLE,

@@ -1,8 +1,9 @@
 import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
 import { useNavigationState } from '@react-navigation/native';
 import { createElement } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '#/core/store/useStore';
-import { MenuButton } from '#/ui/MenuHeader';
+import { HEADER_HEIGHT, MenuButton } from '#/ui/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { componentOf } from '../screens';
@@ -17,6 +18,7 @@ export function DrawerNavigator() {
   const user = useStore(state => state.user);
   const admin = useStore(state => state.admin);
   const entries = menuEntries({ user, admin });
+  const { top } = useSafeAreaInsets();
   return (
     <Drawer.Navigator
       initialRouteName={firstEntry(entries).name}
@@ -25,7 +27,7 @@ export function DrawerNavigator() {
       drawerContent={({ state, navigation }) => <CustomDrawerContent entries={entries} current={state.index} navigation={navigation} />}
     >
       {entries.map(({ name, opens, header }) => (
-        <Drawer.Screen key={name} name={name} options={header ? headerOf(header) : { headerShown: false }}>
+        <Drawer.Screen key={name} name={name} options={header ? headerOf(header, top) : { headerShown: false }}>
           {given => <Page opens={opens} {...given} />}
         </Drawer.Screen>
       ))}
@@ -42,12 +44,13 @@ function Page({ opens, ...given }: PageProps) {
   return isOpen && opens !== 'logout' ? createElement(componentOf(opens), given) : null;
 }
 
-const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>): DrawerNavigationOptions => ({
+const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>, top: number): DrawerNavigationOptions => ({
   title,
-  headerStyle: { backgroundColor: colors.primary },
+  headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.primary },
   headerTintColor: colors.white,
   headerTitleStyle: { fontFamily: bold ? fonts.bold : fonts.regular },
   headerLeft: () => <MenuButton />,
+  headerLeftContainerStyle: { paddingLeft: 6 }, // where the tabs have it
 });
 
 declare module '#/core/screens' {

@@ -37,6 +37,7 @@ test('a number without an account leads to the sign-up', async () => {
   const app = await openLogin();
   await enter(app, '9000000099');
   expect(app.screens().at(-1)).toBe('SignUpScreen');
+  await app.sees(/no account yet/);
 });
 
 test.each([

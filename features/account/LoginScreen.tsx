@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/screens';
 import { sendOtp } from '#/core/session/session';
@@ -23,8 +24,9 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
     if (!complete) return;
     const reply = await sendOtp(mobile);
     if (!reply) return;
-    if (reply.can_create_account === 0) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
-    else navigation.navigate('SignUpScreen');
+    if (reply.can_create_account === 0) return navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
+    toast('This number has no account yet. Please sign up.');
+    navigation.navigate('SignUpScreen');
   }
 
   return (

@@ -40,7 +40,7 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
     >
       <EmailField {...form.text('email')} />
       <PasswordField label={t('password')} {...form.text('pass')} />
-      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end' }} onPress={() => navigation.navigate('ForgotPasswordScreen')} />
+      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end', marginRight: -16 }} onPress={() => navigation.navigate('ForgotPasswordScreen')} />
       <Button title={t('login')} dim={!email.trim() || !pass.trim()} onPress={login} />
       {selectUser.sheet}
     </SignInPage>

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/screens';
+import { DarkStatusBar } from '#/ui/DarkStatusBar';
 import { Icon } from '#/ui/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
@@ -8,6 +9,7 @@ import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 export function MaintenanceScreen({ route }: ScreenProps<'MaintenanceScreen'>) {
   return (
     <View style={styles.page}>
+      <DarkStatusBar />
       <View style={styles.picture}>
         <Icon name="hammer-wrench" size={72} color={colors.primary} />
       </View>

@@ -7,6 +7,7 @@ import { log } from '#/core/log';
 import { startOver } from '#/core/navigation';
 import { keys, writeKey } from '#/core/storage/deviceKeys';
 import { Button } from '#/ui/Button';
+import { DarkStatusBar } from '#/ui/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { ExpandingDot } from './onBoarding/ExpandingDot';
@@ -40,11 +41,14 @@ export function OnBoarding() {
 
   return (
     <View style={styles.screen}>
+      <DarkStatusBar />
       <ScrollView ref={pages} testID="slides" horizontal pagingEnabled showsHorizontalScrollIndicator={false} onScroll={scrolled} scrollEventThrottle={16}>
         {slides.map(({ id, title, text }) => (
           <View key={id} style={[styles.page, { width }]}>
             <View style={styles.scene} accessible={false}>
-              <Scene id={id} />
+              <View style={StyleSheet.absoluteFill}>
+                <Scene id={id} />
+              </View>
             </View>
             <View style={[styles.words, { paddingBottom: bottom + 96 }]}>
               <Text style={styles.title} accessibilityRole="header">
@@ -76,7 +80,7 @@ export function OnBoarding() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   page: { flexGrow: 1 },
-  scene: { flex: 1 },
+  scene: { flex: 1 }, // what the words leave; the picture in it asks for no height of its own
   words: { padding: 24, gap: 10, minHeight: 230 },
   title: { fontFamily: fonts.bold, fontSize: 26, color: colors.black },
   text: { lineHeight: 24, color: colors.textGray, maxWidth: 420 },

@@ -11,6 +11,7 @@ import { AppLogo } from '#/core/util/edition';
 import { openWebPage } from '#/core/util/links';
 import { appStore } from '#/platform/appStore';
 import { Button } from '#/ui/Button';
+import { DarkStatusBar } from '#/ui/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ForceUpdateModal } from './ForceUpdateModal';
@@ -43,6 +44,7 @@ export function Splash() {
 
   return (
     <View style={[styles.page, { paddingBottom: bottom + 32 }]}>
+      <DarkStatusBar />
       <View style={styles.middle}>
         <Image source={AppLogo.logo} style={styles.logo} accessibilityLabel="quorvidesk" />
         {settings.indiasFirstAllInOneApp ? <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.indiasFirstAllInOneApp}</Text> : null}
@@ -64,8 +66,8 @@ export function Splash() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 32, backgroundColor: colors.white },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  page: { flex: 1, justifyContent: 'flex-end', padding: 32, backgroundColor: colors.white },
+  middle: { ...StyleSheet.absoluteFill, padding: 32, alignItems: 'center', justifyContent: 'center', gap: 20 },
   logo: { width: 128, height: 128 },
   text: { textAlign: 'center', lineHeight: 24 },
   quiet: { color: colors.textGray },

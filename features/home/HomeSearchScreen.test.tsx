@@ -13,11 +13,11 @@ test('a search starts when the user says so, and stays on show while another tex
   const app = await openApp({ as: 'pro', at: 'HomeSearchScreen' });
   await searchFor(app, '  ');
   await app.type(search, 'ka');
-  await app.sees('Find a project by its name');
+  await app.sees("Type a project's name and press search");
   await searchFor(app, 'kaveri ');
   await app.sees(/Kaveri Public School \(25 kW\)/);
   await app.type(search, '');
-  await app.sees('Find a project by its name');
+  await app.sees("Type a project's name and press search");
   await app.type(search, 'nav');
   await app.sees(/Kaveri Public School/);
   expect(await app.sent('getProProjects')).toEqual([{ page: '1', proj_name: 'kaveri ' }]);

@@ -53,7 +53,7 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
       {text && round ? (
         <PagedList list={found} renderItem={project => (isStaff ? <CompanyProject project={project} /> : <OwnProject project={project} />)} />
       ) : (
-        <Notice icon="text-search" text="Find a project by its name" />
+        <Notice icon="text-search" text="Type a project's name and press search" />
       )}
     </Screen>
   );
@@ -82,6 +82,6 @@ const OwnProject = ({ project }: { project: BasicProject }) => (
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, backgroundColor: colors.primary },
-  search: { flex: 1 },
+  search: { flex: 1, marginLeft: -12, marginVertical: -2 }, // beside the arrow, not at the page's edge
   when: { color: colors.textGray },
 });

@@ -48,4 +48,4 @@ export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
   );
 }
 
-const styles = StyleSheet.create({ list: { padding: 12, gap: 10 } });
+const styles = StyleSheet.create({ list: { padding: 16, gap: 12 } });

@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, backgroundColor: colors.light_skin },
   noteText: { flex: 1 },
   body: { paddingBottom: 140 },
-  group: { gap: 10, paddingHorizontal: 12, paddingBottom: 16 },
-  band: { marginHorizontal: -12, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: colors.inActiveBackground },
+  group: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
+  band: { marginHorizontal: -16, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: colors.inActiveBackground },
   loading: {
     position: 'absolute',
     top: 12,

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import { settings } from '#/core/settings';
 import { AppLogo } from '#/core/util/edition';
+import { DarkStatusBar } from '#/ui/DarkStatusBar';
 import { Icon, type IconName } from '#/ui/Icon';
 import { Screen } from '#/ui/Screen';
 import { colors } from '#/ui/theme/colors';
@@ -11,6 +12,7 @@ import { TermsLink } from '../TermsLink';
 export function CallSupport() {
   return (
     <Screen>
+      <DarkStatusBar />
       <View style={styles.contacts}>
         <Image source={AppLogo.logo} style={styles.logo} accessible={false} />
         {settings.MOBILE ? <Contact icon="phone" text={settings.MOBILE} /> : null}

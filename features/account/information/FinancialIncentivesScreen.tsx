@@ -37,12 +37,23 @@ export function FinancialIncentivesScreen() {
           {t('detailsOfIncentives')}
         </Text>
       </View>
-      <Loaded from={page}>{({ result }) => (result ? <WebPage html={result} textZoom={250} /> : <NoDataComponent />)}</Loaded>
+      <Loaded from={page}>
+        {({ result }) =>
+          result ? (
+            <View style={styles.page}>
+              <WebPage html={result} textZoom={250} />
+            </View>
+          ) : (
+            <NoDataComponent />
+          )
+        }
+      </Loaded>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   head: { gap: 16, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12, backgroundColor: colors.white },
+  page: { flex: 1, paddingHorizontal: 8, backgroundColor: colors.white }, // the text brings the rest of its edge
   title: { textDecorationLine: 'underline' },
 });

@@ -26,6 +26,7 @@ test('a text of the server runs no scripts, and its links open nothing but web p
   await openApp({ at: 'FinancialIncentivesScreen' });
   const { javaScriptEnabled, originWhitelist, onShouldStartLoadWithRequest: follow } = webView()!;
   expect([javaScriptEnabled, originWhitelist]).toEqual([false, ['*']]);
+  for (const part of [{ url: 'about:blank#steps' }, { url: 'https://videos.example/7', isTopFrame: false }]) expect(follow(part)).toBe(true);
   for (const url of ['https://state.example/apply', 'intent://pay#Intent;end', 'javascript:alert(1)']) expect(follow({ url })).toBe(false);
   expect(openURL.mock.calls).toEqual([['https://state.example/apply']]);
 });

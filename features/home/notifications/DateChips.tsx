@@ -28,7 +28,7 @@ export function DateChips({ chosen, onChoose }: { chosen: string; onChoose: (id:
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingHorizontal: 12, paddingBottom: 4 },
+  row: { gap: 8, paddingHorizontal: 16 },
   chip: {
     minHeight: 44,
     justifyContent: 'center',
