@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { sharedValue } from '#/platform/sharedValue';
 
 export type Choice = { label: string; look?: 'plain' | 'main' | 'danger' };
 export type Dialog = {
@@ -11,13 +11,7 @@ export type Dialog = {
 };
 
 // Dialogs wait in line: a second one never hides the question of the first.
-let waiting: Dialog[] = [];
-const watchers = new Set<() => void>();
-
-function change(next: Dialog[]) {
-  waiting = next;
-  for (const watcher of watchers) watcher();
-}
+const waiting = sharedValue<Dialog[]>([]);
 
 /** Asks the user and gives the index of the button pressed; the Back button gives the first. */
 export function ask(title: string, text: string | undefined, choices: Choice[], insists = false): Promise<number> {
@@ -28,11 +22,11 @@ export function ask(title: string, text: string | undefined, choices: Choice[], 
       choices,
       insists,
       answer: choice => {
-        change(waiting.filter(other => other !== dialog));
+        waiting.set(waiting.get().filter(other => other !== dialog));
         resolve(choice);
       },
     };
-    change([...waiting, dialog]);
+    waiting.set([...waiting.get(), dialog]);
   });
 }
 
@@ -47,12 +41,4 @@ export async function confirm({ title, text, yes = 'Yes', no = 'No', danger, ins
 }
 
 /** The dialog to draw now, for the host in the root frame. */
-export function useDialog() {
-  return useSyncExternalStore(
-    watcher => {
-      watchers.add(watcher);
-      return () => watchers.delete(watcher);
-    },
-    () => waiting[0],
-  );
-}
+export const useDialog = () => waiting.useValue()[0];

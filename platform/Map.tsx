@@ -65,8 +65,8 @@ export function Map(props: MapProps) {
       zoomControlEnabled={false}
       moveOnMarkerPress={false}
       poiClickEnabled={false}
-      // The map also reports what a marker or a polygon has already taken.
       onMapReady={getReady}
+      // The map also reports what a marker or a polygon has already taken.
       onPress={({ nativeEvent }) => (nativeEvent.action ?? 'press') === 'press' && onPress?.(nativeEvent.coordinate)}
       onLongPress={({ nativeEvent }) => onLongPress?.(nativeEvent.coordinate)}
       onRegionChangeStart={props.onRegionChangeStart}

@@ -1,23 +1,13 @@
-import { useSyncExternalStore } from 'react';
+import { sharedValue } from './sharedValue';
 
 export type Position = { latitude: number; longitude: number; accuracy: number };
 
 // Where the device was when someone last asked: every map that is open shows it.
-let last: Position | undefined;
-const listeners = new Set<() => void>();
+const last = sharedValue<Position | undefined>(undefined);
 
 export function keepPosition(position: Position) {
-  last = position;
-  for (const listener of listeners) listener();
+  last.set(position);
   return position;
 }
 
-export function useLastPosition() {
-  return useSyncExternalStore(
-    listener => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-    () => last,
-  );
-}
+export const useLastPosition = last.useValue;

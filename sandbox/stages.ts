@@ -1,3 +1,4 @@
+import { today } from '#/core/util/dates';
 import { type Answers, ok, page } from './engine/answers';
 import { nextId, table } from './engine/table';
 
@@ -99,7 +100,7 @@ export const stages: Answers = {
       project_id: fields.project_id ?? '',
       comment: fields.comment ?? '',
       customers: account?.record.name ?? 'Guest',
-      created: '26-12-2026',
+      created: today(),
     });
     return ok({ msg: 'Remark saved.' });
   },

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { type Choice, type Dialog, useDialog } from '#/core/dialogs';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type Dialog, useDialog } from '#/core/dialogs';
 import { focusOn } from '#/platform/focusOn';
+import { Button } from './Button';
 import { colors } from './theme/colors';
 import { CommonStyles } from './theme/CommonStyles';
 import { useBackPress } from './useBackPress';
@@ -40,21 +41,12 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
           </View>
         </ScrollView>
         <View style={styles.buttons}>
-          {dialog.choices.map((choice, index) => (
-            <DialogButton key={choice.label} choice={choice} onPress={() => dialog.answer(index)} />
+          {dialog.choices.map(({ label, look = 'plain' }, index) => (
+            <Button key={label} title={label} look={look} onPress={() => dialog.answer(index)} style={styles.button} />
           ))}
         </View>
       </View>
     </View>
-  );
-}
-
-function DialogButton({ choice, onPress }: { choice: Choice; onPress: () => void }) {
-  const look = choice.look ?? 'plain';
-  return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.button, fills[look], pressed && styles.pressed]}>
-      <Text style={[CommonStyles.titleBold, look === 'plain' ? styles.plainLabel : styles.label]}>{choice.label}</Text>
-    </Pressable>
   );
 }
 
@@ -72,14 +64,5 @@ const styles = StyleSheet.create({
   words: { outlineStyle: 'none' as never },
   text: { marginTop: 10, lineHeight: 22 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 20 },
-  button: { minHeight: 44, minWidth: 80, paddingHorizontal: 16, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
-  label: { color: colors.white },
-  plainLabel: { color: colors.primary },
-});
-
-const fills = StyleSheet.create({
-  plain: {},
-  main: { backgroundColor: colors.primary },
-  danger: { backgroundColor: colors.errorText },
+  button: { minHeight: 44, minWidth: 80, paddingHorizontal: 16 },
 });

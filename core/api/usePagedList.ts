@@ -33,6 +33,8 @@ type Options<Row> = Pick<SendOptions, 'okWhen'> & {
   /** Where the page number stands among the fields; the field `page` last when not given. */
   fieldsOf?: (page: string) => Fields;
   when?: boolean;
+  /** Another number starts a new list of the same fields. */
+  round?: number;
 };
 
 const resultOf = (reply: Answer) => reply.result as never;
@@ -44,10 +46,10 @@ const resultOf = (reply: Answer) => reply.result as never;
 export function usePagedList<Row>(
   operation: Operation,
   fields: Fields,
-  { okWhen, rowsOf = resultOf, fieldsOf, when = true }: Options<Row> = {},
+  { okWhen, rowsOf = resultOf, fieldsOf, when = true, round }: Options<Row> = {},
 ): PagedRows<Row> {
   const screen = useId();
-  const key = [operation, fields, screen];
+  const key = [operation, fields, round, screen];
   const query = useInfiniteQuery(
     {
       queryKey: key,

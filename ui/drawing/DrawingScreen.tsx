@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import type { ScreenProps } from '#/core/screens';
-import { mayPickFiles } from '#/platform/pickFiles';
+import { mayAddFiles } from '#/ui/attachments/mayAddFiles';
 import { Button } from '#/ui/Button';
 import { Screen } from '#/ui/Screen';
 import { TwoCornerIcon } from '#/ui/TwoCornerIcon';
@@ -14,9 +14,7 @@ import { keepPicture, signatureName, useDrawing } from './useDrawing';
 const FOLDER = 'SketchCanvas';
 
 async function mayKeepPictures() {
-  const allowed = await mayPickFiles().catch(() => undefined);
-  if (allowed) return true;
-  if (allowed === false) await alertUser('Permissions required', 'Please grant camera and storage permissions to add images.');
+  if (await mayAddFiles()) return true;
   await alertUser('Permission Required', 'Please grant storage permission to save.');
   return false;
 }
