@@ -1,7 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidStyles } from 'expo/config-plugins';
 
-const { EXPO_PUBLIC_BASE_URL, EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = process.env;
+const { EXPO_PUBLIC_BASE_URL, EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } =
+  process.env;
 
 const green = '#0B6E4F';
 
@@ -24,7 +25,14 @@ const fonts = {
 };
 
 const plugins: ExpoConfig['plugins'] = [
-  ['expo-camera', { cameraPermission: permissionTexts.camera, microphonePermission: permissionTexts.microphone, recordAudioAndroid: false }],
+  [
+    'expo-camera',
+    {
+      cameraPermission: permissionTexts.camera,
+      microphonePermission: permissionTexts.microphone,
+      recordAudioAndroid: false,
+    },
+  ],
   ['expo-contacts', { contactsPermission: permissionTexts.contacts }],
   // Under the names by which the app loads them, so that on Android the first screen doesn't wait for them.
   [
@@ -40,12 +48,20 @@ const plugins: ExpoConfig['plugins'] = [
   ],
   [
     'expo-image-picker',
-    { cameraPermission: permissionTexts.camera, microphonePermission: permissionTexts.microphone, photosPermission: permissionTexts.photos },
+    {
+      cameraPermission: permissionTexts.camera,
+      microphonePermission: permissionTexts.microphone,
+      photosPermission: permissionTexts.photos,
+    },
   ],
   ['expo-location', { locationWhenInUsePermission: permissionTexts.location }],
   [
     'expo-media-library',
-    { photosPermission: permissionTexts.photos, savePhotosPermission: permissionTexts.savePhotos, granularPermissions: ['photo'] },
+    {
+      photosPermission: permissionTexts.photos,
+      savePhotosPermission: permissionTexts.savePhotos,
+      granularPermissions: ['photo'],
+    },
   ],
   'expo-secure-store',
   ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }], // as the app's own first screen
@@ -64,7 +80,8 @@ const plugins: ExpoConfig['plugins'] = [
 ];
 
 // Push messages and crash reports need their service's own file.
-if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_FILE_IOS) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
+if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_FILE_IOS)
+  plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
 
 const permissions = (names: string[]) => names.map(name => `android.permission.${name}`);
 
@@ -79,7 +96,11 @@ const config: ExpoConfig = {
   primaryColor: green,
   android: {
     package: 'org.example.quorvidesk',
-    adaptiveIcon: { foregroundImage: './assets/adaptiveIcon.png', monochromeImage: './assets/adaptiveIcon.png', backgroundColor: green },
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptiveIcon.png',
+      monochromeImage: './assets/adaptiveIcon.png',
+      backgroundColor: green,
+    },
     googleServicesFile: GOOGLE_SERVICES_FILE,
     permissions: permissions([
       'INTERNET',
@@ -95,7 +116,13 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
     ]),
     // Libraries ask for these; videos are recorded by the phone's own camera app, which has its own.
-    blockedPermissions: permissions(['RECORD_AUDIO', 'WRITE_CONTACTS', 'ACCESS_WIFI_STATE', 'SYSTEM_ALERT_WINDOW', 'VIBRATE']),
+    blockedPermissions: permissions([
+      'RECORD_AUDIO',
+      'WRITE_CONTACTS',
+      'ACCESS_WIFI_STATE',
+      'SYSTEM_ALERT_WINDOW',
+      'VIBRATE',
+    ]),
   },
   ios: {
     bundleIdentifier: 'org.example.quorvidesk',

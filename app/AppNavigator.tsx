@@ -2,10 +2,10 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import type { ScreenRow } from '#/core/screens';
-import { describeMain, navigationRef } from '#/core/navigation';
+import { describeMain, navigationRef } from '#/core/navigation/navigation';
+import type { ScreenRow } from '#/core/navigation/screens';
 import { onBackPress } from '#/platform/backButton';
-import { HEADER_HEIGHT } from '#/ui/MenuHeader';
+import { HEADER_HEIGHT } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { DrawerNavigator } from './main/DrawerNavigator';
@@ -44,10 +44,17 @@ export function AppNavigator() {
 
 const inBrowser = { height: HEADER_HEIGHT }; // a phone's stack knows its own height
 
-function headerOf(name: string, { title = name, header, backLabel, titleSize }: ScreenRow): NativeStackNavigationOptions {
+function headerOf(
+  name: string,
+  { title = name, header, backLabel, titleSize }: ScreenRow,
+): NativeStackNavigationOptions {
   if (header === 'none') return { title, headerShown: false };
   if (header === 'sheet') {
-    return { headerShown: false, presentation: 'transparentModal', contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' } };
+    return {
+      headerShown: false,
+      presentation: 'transparentModal',
+      contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' },
+    };
   }
   return {
     title,

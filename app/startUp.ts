@@ -1,10 +1,10 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { toast } from '#/core/api/tell';
-import { localKeys } from '#/core/localBackend';
+import { localKeys } from '#/core/config/localBackend';
+import { settings } from '#/core/config/settings';
 import { log } from '#/core/log';
-import { openByName } from '#/core/navigation';
+import { openByName } from '#/core/navigation/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
-import { settings } from '#/core/settings';
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
 import { crashReports } from '#/platform/crashReports';
 import { deviceFacts } from '#/platform/deviceFacts';

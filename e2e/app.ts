@@ -1,8 +1,8 @@
-import { randomUUID } from 'node:crypto';
 import { test as base, expect, type Page } from '@playwright/test';
+import { randomUUID } from 'node:crypto';
 import type { Operation } from '#/core/api/endpoints';
-import { OTP } from '#/sandbox/account';
-import type { ScreenName, ScreenParams } from '#/core/screens';
+import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
+import { OTP } from '#/sandbox/answers/account';
 import type { Received } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
 
@@ -33,11 +33,15 @@ class App {
     await expect(this.page.getByRole('tab', { name: 'Home' })).toBeVisible();
   }
 
-  press = (name: string, role: 'button' | 'tab' = 'button') => this.page.getByRole(role, { name, exact: true }).last().click();
+  press = (name: string, role: 'button' | 'tab' = 'button') =>
+    this.page.getByRole(role, { name, exact: true }).last().click();
 
   /** Opens a screen to which no way leads yet. */
   openScreen = <Name extends ScreenName>(name: Name, params: ScreenParams[Name]) =>
-    this.page.evaluate(given => (window as unknown as { openScreen: (...given: unknown[]) => void }).openScreen(...given), [name, params]);
+    this.page.evaluate(
+      given => (window as unknown as { openScreen: (...given: unknown[]) => void }).openScreen(...given),
+      [name, params],
+    );
 
   /** Makes an operation answer otherwise from now on, or once. Without a behaviour it is itself again. */
   async answer(operation: Operation, behaviour?: Exclude<Behaviour, () => unknown>, { once = false } = {}) {

@@ -2,11 +2,14 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from './app';
 
 const photos = ['training-roof.png', 'stamp.png'];
-const fileOf = (name: string) => `sandbox/pictures/${name}`;
+const fileOf = (name: string) => `sandbox/services/pictures/${name}`;
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 22.786266, longitude: 71.8847836 } });
 
-test('a report goes out with two photos, a signature and a place on the map, and comes back with them', async ({ app, page }) => {
+test('a report goes out with two photos, a signature and a place on the map, and comes back with them', async ({
+  app,
+  page,
+}) => {
   await app.openMain();
   await app.signIn('9000000002');
   await app.openScreen('QMRScreen', { projectId: 4711 });
@@ -30,7 +33,14 @@ test('a report goes out with two photos, a signature and a place on the map, and
   await pad.hover({ position: { x: 60, y: 150 } }); // waits until the pad has risen
   const { x, y } = (await pad.boundingBox())!;
   await page.mouse.down();
-  for (const [right, down] of [[110, 60], [140, 170], [200, 80], [230, 150], [320, 110]] as const) await page.mouse.move(x + right, y + down, { steps: 4 });
+  for (const [right, down] of [
+    [110, 60],
+    [140, 170],
+    [200, 80],
+    [230, 150],
+    [320, 110],
+  ] as const)
+    await page.mouse.move(x + right, y + down, { steps: 4 });
   await page.mouse.up();
   await app.press('Save');
   const signature = page.getByAltText(/^E_signature_consumer_signature/);

@@ -1,6 +1,9 @@
 import { expect, test } from './app';
 
-test('a new user reads the introduction, picks one of two accounts, and is known at the next start', async ({ app, page }) => {
+test('a new user reads the introduction, picks one of two accounts, and is known at the next start', async ({
+  app,
+  page,
+}) => {
   await app.open();
   for (let slide = 1; slide < 6; slide++) {
     await app.press('Next');

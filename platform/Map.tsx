@@ -6,12 +6,25 @@ import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region 
 import { useViewChange, usualView } from './map/useViewChange';
 
 export function Map(props: MapProps) {
-  const { view = usualView, topInset = 0, markers = [], polygons = [], lines = [], circles = [], onPress, onLongPress, ref } = props;
+  const {
+    view = usualView,
+    topInset = 0,
+    markers = [],
+    polygons = [],
+    lines = [],
+    circles = [],
+    onPress,
+    onLongPress,
+    ref,
+  } = props;
   const map = useRef<MapView>(null);
   const size = useRef<Size>({ width: 0, height: 0 });
 
   /** The part of the view that no other controls cover. */
-  const openSize = (margin = 0) => ({ width: size.current.width - 2 * margin, height: size.current.height - topInset - 2 * margin });
+  const openSize = (margin = 0) => ({
+    width: size.current.width - 2 * margin,
+    height: size.current.height - topInset - 2 * margin,
+  });
 
   // The phone's map forgets where it's sent before it is ready.
   const ready = useRef(false);
@@ -38,7 +51,10 @@ export function Map(props: MapProps) {
     fitTo: (places, margin = 0) => onceReady(() => places.length && animateTo(cameraOver(places, openSize(margin)))),
     async projection() {
       const { center, zoom = 0, heading } = await map.current!.getCamera();
-      return projectionOf({ ...center, zoom, heading }, { x: size.current.width / 2, y: topInset + openSize().height / 2 });
+      return projectionOf(
+        { ...center, zoom, heading },
+        { x: size.current.width / 2, y: topInset + openSize().height / 2 },
+      );
     },
     async snapshot() {
       const uri = await map.current!.takeSnapshot({ format: 'png', quality: 0.8, result: 'file' });
@@ -53,7 +69,9 @@ export function Map(props: MapProps) {
       provider={PROVIDER_GOOGLE}
       style={[styles.map, props.style]}
       onLayout={({ nativeEvent }) => void (size.current = nativeEvent.layout)}
-      {...('latitudeDelta' in view ? { initialRegion: view } : { initialCamera: { center: view, zoom: view.zoom ?? 15, heading: view.heading ?? 0, pitch: 0 } })}
+      {...('latitudeDelta' in view
+        ? { initialRegion: view }
+        : { initialCamera: { center: view, zoom: view.zoom ?? 15, heading: view.heading ?? 0, pitch: 0 } })}
       mapType={props.mapType}
       userInterfaceStyle="light"
       mapPadding={{ top: topInset, right: 0, bottom: 0, left: 0 }}
@@ -72,11 +90,24 @@ export function Map(props: MapProps) {
       onRegionChangeStart={props.onRegionChangeStart}
       onRegionChangeComplete={(region, { isGesture }) => props.onRegionChange?.(region, isGesture)}
     >
-      {polygons.map((polygon, index) => polygon.points.length > 0 && <OnePolygon key={polygon.id ?? index} polygon={polygon} />)}
+      {polygons.map(
+        (polygon, index) => polygon.points.length > 0 && <OnePolygon key={polygon.id ?? index} polygon={polygon} />,
+      )}
       {circles.map((circle, index) => (
-        <Circle key={index} center={circle.centre} radius={circle.radius} strokeColor={circle.stroke} fillColor={circle.fill} />
+        <Circle
+          key={index}
+          center={circle.centre}
+          radius={circle.radius}
+          strokeColor={circle.stroke}
+          fillColor={circle.fill}
+        />
       ))}
-      {lines.map((line, index) => line.points.length > 0 && <Polyline key={index} coordinates={line.points} strokeColor={line.color} strokeWidth={line.width} />)}
+      {lines.map(
+        (line, index) =>
+          line.points.length > 0 && (
+            <Polyline key={index} coordinates={line.points} strokeColor={line.color} strokeWidth={line.width} />
+          ),
+      )}
       {markers.map(marker => (
         <OneMarker key={marker.id} marker={marker} />
       ))}
@@ -101,8 +132,10 @@ const OnePolygon = memo(function OnePolygon({ polygon }: { polygon: MapPolygon }
 });
 
 const OneMarker = memo(function OneMarker({ marker }: { marker: MapMarker }) {
-  const { id, at, title, description, color, icon, anchor, label, draggable, onPress, onDragStart, onDrag, onDragEnd } = marker;
-  const place = (act?: (place: Place) => void) => (event: { nativeEvent: { coordinate: Place } }) => act?.(event.nativeEvent.coordinate);
+  const { id, at, title, description, color, icon, anchor, label, draggable, onPress, onDragStart, onDrag, onDragEnd } =
+    marker;
+  const place = (act?: (place: Place) => void) => (event: { nativeEvent: { coordinate: Place } }) =>
+    act?.(event.nativeEvent.coordinate);
   return (
     <>
       <Pictured
@@ -145,5 +178,12 @@ function Pictured({ look, ...marker }: MapMarkerProps & { look: ReactNode }) {
 const styles = StyleSheet.create({
   map: { flex: 1 },
   labelPlace: { paddingBottom: 14 },
-  label: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 4, backgroundColor: 'rgba(0,0,0,0.6)', color: '#fff', fontSize: 12 },
+  label: {
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    color: '#fff',
+    fontSize: 12,
+  },
 });

@@ -4,13 +4,24 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { StyleSheet, View } from 'react-native';
 import { cameraNow, cameraOn, cameraOnRegion, moveTo, placeOf, projectionNow, regionNow } from './map/leafletCamera';
 import { LeafletMarker } from './map/LeafletMarker';
-import { snapshotOf } from './map/snapshot';
 import { ShapeLayer } from './map/shapes';
+import { snapshotOf } from './map/snapshot';
 import type { Camera, MapHandle, MapProps, Place, Region } from './map/types';
 import { useViewChange, usualView } from './map/useViewChange';
 
 export function Map(props: MapProps) {
-  const { view = usualView, mapType = 'standard', topInset = 0, markers = [], polygons = [], lines = [], circles = [], position, tilesUrl, ref } = props;
+  const {
+    view = usualView,
+    mapType = 'standard',
+    topInset = 0,
+    markers = [],
+    polygons = [],
+    lines = [],
+    circles = [],
+    position,
+    tilesUrl,
+    ref,
+  } = props;
   const box = useRef<View & HTMLElement>(null);
   const [map, setMap] = useState<L.Map>();
   const [shapes] = useState(() => new ShapeLayer());
@@ -28,7 +39,12 @@ export function Map(props: MapProps) {
       minZoom: 3,
       maxZoom: 22,
     });
-    moveTo(made, 'latitudeDelta' in view ? cameraOnRegion(made, view, topInset) : { zoom: 15, heading: 0, ...view }, topInset, false);
+    moveTo(
+      made,
+      'latitudeDelta' in view ? cameraOnRegion(made, view, topInset) : { zoom: 15, heading: 0, ...view },
+      topInset,
+      false,
+    );
     setMap(made.addLayer(shapes));
   }
 
@@ -53,20 +69,31 @@ export function Map(props: MapProps) {
   useEffect(() => {
     if (!map) return;
     map.getContainer().style.background = mapType === 'satellite' ? '#98997a' : '#f5f3ee'; // until the tiles are there
-    const tiles = L.tileLayer(tilesUrl, { style: mapType, maxZoom: 22, crossOrigin: 'anonymous' } as L.TileLayerOptions).addTo(map);
+    const tiles = L.tileLayer(tilesUrl, {
+      style: mapType,
+      maxZoom: 22,
+      crossOrigin: 'anonymous',
+    } as L.TileLayerOptions).addTo(map);
     return () => void tiles.remove();
   }, [map, mapType, tilesUrl]);
 
   useEffect(() => shapes.show({ polygons, lines, circles }), [shapes, polygons, lines, circles]);
 
   function animateTo(to: Partial<Camera> | Region) {
-    if (map) moveTo(map, 'latitudeDelta' in to ? cameraOnRegion(map, to, topInset) : { ...cameraNow(map, topInset), ...to }, topInset, true);
+    if (map)
+      moveTo(
+        map,
+        'latitudeDelta' in to ? cameraOnRegion(map, to, topInset) : { ...cameraNow(map, topInset), ...to },
+        topInset,
+        true,
+      );
   }
   useViewChange(view, animateTo);
 
   useImperativeHandle(ref, (): MapHandle => ({
     animateTo,
-    fitTo: (places, margin = 0) => map && places.length && moveTo(map, cameraOn(map, places, topInset, margin), topInset, true),
+    fitTo: (places, margin = 0) =>
+      map && places.length && moveTo(map, cameraOn(map, places, topInset, margin), topInset, true),
     projection: async () => projectionNow(map!, topInset),
     snapshot: () => snapshotOf(map!, shapes),
   }));
@@ -74,7 +101,9 @@ export function Map(props: MapProps) {
   return (
     <View style={[styles.map, props.style]}>
       <View ref={box} testID="map" aria-label="Map" style={styles.map} onLayout={fitBox} />
-      {map && position && <LeafletMarker map={map} marker={{ id: 'position', at: position, icon: <View style={styles.position} /> }} />}
+      {map && position && (
+        <LeafletMarker map={map} marker={{ id: 'position', at: position, icon: <View style={styles.position} /> }} />
+      )}
       {map && markers.map(marker => <LeafletMarker key={marker.id} map={map} marker={marker} />)}
     </View>
   );
@@ -83,5 +112,13 @@ export function Map(props: MapProps) {
 const styles = StyleSheet.create({
   // A layer of its own: Leaflet numbers its parts by the hundred and would lie over the app's controls.
   map: { flex: 1, zIndex: 0 },
-  position: { width: 18, height: 18, borderRadius: 9, borderWidth: 3, borderColor: '#fff', backgroundColor: '#1a73e8', boxShadow: '0 0 6px rgba(0,0,0,0.4)' },
+  position: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 3,
+    borderColor: '#fff',
+    backgroundColor: '#1a73e8',
+    boxShadow: '0 0 6px rgba(0,0,0,0.4)',
+  },
 });

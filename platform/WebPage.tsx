@@ -50,7 +50,12 @@ const webPage = (uri: string) => ({
 
 const ownText = (html: string, textZoom?: number) => ({
   // Only Android has the zoom as a setting.
-  source: { html: textZoom && Platform.OS === 'ios' ? `${html}<style>html { -webkit-text-size-adjust: ${textZoom}% }</style>` : html },
+  source: {
+    html:
+      textZoom && Platform.OS === 'ios'
+        ? `${html}<style>html { -webkit-text-size-adjust: ${textZoom}% }</style>`
+        : html,
+  },
   textZoom,
   javaScriptEnabled: false,
   // Links open in the browser, not in the text's place. iOS also asks for what is set into the text, such as a video.

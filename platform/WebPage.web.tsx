@@ -20,13 +20,20 @@ export function WebPage({ url, html }: WebPageProps) {
         title="Web page"
         src={url}
         srcDoc={html && `${html}<base target="_blank">`} // links open in a tab, not in the text's place
-        sandbox={html === undefined ? 'allow-scripts allow-forms allow-popups' : 'allow-popups allow-popups-to-escape-sandbox'}
+        sandbox={
+          html === undefined ? 'allow-scripts allow-forms allow-popups' : 'allow-popups allow-popups-to-escape-sandbox'
+        }
         onLoad={loaded}
         style={{ flex: 1, border: 0, background: '#FFFFFF' }}
       />
       {loading && <ActivityIndicator style={StyleSheet.absoluteFill} />}
       {url && (
-        <a href={url} target="_blank" rel="noreferrer" style={{ padding: 14, textAlign: 'center', fontFamily: 'sans_pro_regular' }}>
+        <a
+          href={url}
+          target="_blank"
+          rel="noreferrer"
+          style={{ padding: 14, textAlign: 'center', fontFamily: 'sans_pro_regular' }}
+        >
           Open in a new tab
         </a>
       )}

@@ -1,5 +1,10 @@
 import { getApps } from '@react-native-firebase/app';
-import { getCrashlytics, setAttribute, setCrashlyticsCollectionEnabled, setUserId } from '@react-native-firebase/crashlytics';
+import {
+  getCrashlytics,
+  setAttribute,
+  setCrashlyticsCollectionEnabled,
+  setUserId,
+} from '@react-native-firebase/crashlytics';
 
 // A build without the service's own file sends no reports.
 const service = () => (getApps().length ? getCrashlytics() : null);

@@ -24,7 +24,9 @@ export function whereNow(uri: string) {
 /** The folders of the files that were kept before a day, by their names. */
 export function keptBefore(day: number) {
   const folders = home().exists ? home().list() : [];
-  return folders.filter(folder => folder instanceof Directory && (folder.info().modificationTime ?? day) < day).map(({ name }) => name);
+  return folders
+    .filter(folder => folder instanceof Directory && (folder.info().modificationTime ?? day) < day)
+    .map(({ name }) => name);
 }
 
 export const dropKept = (folder: string) => new Directory(home(), folder).delete();

@@ -23,11 +23,16 @@ export const LONGEST_VIDEO = 30;
 /** Asks for the camera and the pictures, in one request. */
 export async function mayPickFiles() {
   if (Platform.OS !== 'android') return (await ImagePicker.requestCameraPermissionsAsync()).granted;
-  const { CAMERA, READ_MEDIA_IMAGES, READ_MEDIA_VISUAL_USER_SELECTED, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+  const { CAMERA, READ_MEDIA_IMAGES, READ_MEDIA_VISUAL_USER_SELECTED, READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } =
+    PermissionsAndroid.PERMISSIONS;
   const version = Number(Platform.Version);
   // From Android 14 on the user may allow some pictures only; before 13 reading and saving come together.
   const pictures =
-    version >= 34 ? [READ_MEDIA_IMAGES, READ_MEDIA_VISUAL_USER_SELECTED] : version === 33 ? [READ_MEDIA_IMAGES] : [READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE];
+    version >= 34
+      ? [READ_MEDIA_IMAGES, READ_MEDIA_VISUAL_USER_SELECTED]
+      : version === 33
+        ? [READ_MEDIA_IMAGES]
+        : [READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE];
   const answers = await PermissionsAndroid.requestMultiple([CAMERA, ...pictures]);
   return answers[CAMERA] === 'granted' && pictures.some(permission => answers[permission] === 'granted');
 }
@@ -51,7 +56,11 @@ const pickedAsset = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
 /** Takes a photo or records a video; the photo library gets a copy. Null when the user went back. */
 export async function takeWithCamera(media: Media): Promise<PickedFile[] | null> {
   if (Platform.OS === 'ios') await requestPermissionsAsync(true); // for the copy; who refuses takes pictures all the same
-  const answer = await ImagePicker.launchCameraAsync({ mediaTypes: mediaTypes[media], quality: 1, videoMaxDuration: LONGEST_VIDEO });
+  const answer = await ImagePicker.launchCameraAsync({
+    mediaTypes: mediaTypes[media],
+    quality: 1,
+    videoMaxDuration: LONGEST_VIDEO,
+  });
   if (answer.canceled) return null;
   await Promise.allSettled(answer.assets.map(asset => Asset.create(asset.uri)));
   return answer.assets.map(pickedAsset);
@@ -88,5 +97,7 @@ export async function pickDocument(types: string[]): Promise<PickedFile | null> 
   await sheetHasClosed();
   const answer = await DocumentPicker.getDocumentAsync({ type: types });
   const document = answer.assets?.[0];
-  return document ? { uri: document.uri, name: document.name, size: document.size || sizeOf(document.uri), type: document.mimeType } : null;
+  return document
+    ? { uri: document.uri, name: document.name, size: document.size || sizeOf(document.uri), type: document.mimeType }
+    : null;
 }

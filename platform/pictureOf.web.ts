@@ -15,7 +15,10 @@ function load(address: string) {
 export async function pictureOf(view: View) {
   const element = view as unknown as HTMLElement;
   const { width, height } = element.getBoundingClientRect();
-  const canvas = Object.assign(document.createElement('canvas'), { width: width * SHARPNESS, height: height * SHARPNESS });
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: width * SHARPNESS,
+    height: height * SHARPNESS,
+  });
   const brush = canvas.getContext('2d')!;
   brush.fillStyle = 'white';
   brush.fillRect(0, 0, canvas.width, canvas.height);
@@ -25,7 +28,13 @@ export async function pictureOf(view: View) {
     copy.setAttribute('height', String(height));
     copy.setAttribute('viewBox', `0 0 ${width} ${height}`);
     const text = new XMLSerializer().serializeToString(copy);
-    brush.drawImage(await load(`data:image/svg+xml;charset=utf-8,${encodeURIComponent(text)}`), 0, 0, canvas.width, canvas.height);
+    brush.drawImage(
+      await load(`data:image/svg+xml;charset=utf-8,${encodeURIComponent(text)}`),
+      0,
+      0,
+      canvas.width,
+      canvas.height,
+    );
   }
   return canvas.toDataURL('image/png');
 }

@@ -1,18 +1,56 @@
-import { account } from './account';
-import { company } from './company';
-import { dashboard } from './dashboard';
+import { accountAnswers } from './answers/account';
+import { backofficeAnswers } from './answers/backoffice';
+import { companyAnswers } from './answers/company';
+import { costingAnswers } from './answers/costing';
+import { crmAnswers } from './answers/crm';
+import { customerAnswers } from './answers/customer';
+import { dashboardAnswers } from './answers/dashboard';
+import { emarketAnswers } from './answers/emarket';
+import { executionAnswers } from './answers/execution';
+import { homeAnswers } from './answers/home';
+import { informationAnswers } from './answers/information';
+import { inspectionAnswers } from './answers/inspection';
+import { leadsAnswers } from './answers/leads';
+import { monitoringAnswers } from './answers/monitoring';
+import { notificationsAnswers } from './answers/notifications';
+import { paymentsAnswers } from './answers/payments';
+import { placesAnswers } from './answers/places';
+import { profileAnswers } from './answers/profile';
+import { projectsAnswers } from './answers/projects';
+import { routesAnswers } from './answers/routes';
+import { shadowAnswers } from './answers/shadow';
+import { stagesAnswers } from './answers/stages';
+import { surveyAnswers } from './answers/survey';
 import { Backend } from './engine/backend';
-import { geo } from './geo';
-import { home } from './home';
-import { information } from './information';
-import { inspection } from './inspection';
-import { notifications } from './notifications';
-import { pages } from './pages';
-import { pictures } from './pictures';
-import { places } from './places';
-import { profile } from './profile';
-import { projectLists } from './projects';
-import { stages } from './stages';
+import { geo } from './services/geo';
+import { pages } from './services/pages';
+import { pictures } from './services/pictures';
+
+const answers = [
+  accountAnswers,
+  backofficeAnswers,
+  companyAnswers,
+  costingAnswers,
+  crmAnswers,
+  customerAnswers,
+  dashboardAnswers,
+  emarketAnswers,
+  executionAnswers,
+  homeAnswers,
+  informationAnswers,
+  inspectionAnswers,
+  leadsAnswers,
+  monitoringAnswers,
+  notificationsAnswers,
+  paymentsAnswers,
+  placesAnswers,
+  profileAnswers,
+  projectsAnswers,
+  routesAnswers,
+  shadowAnswers,
+  stagesAnswers,
+  surveyAnswers,
+];
 
 /** A back end with fresh sample data. Each feature's answers are in a file of its name. */
-export const createBackend = () => new Backend([account, company, dashboard, home, information, inspection, notifications, places, profile, projectLists, stages], [geo, pages, pictures]);
+export const createBackend = () => new Backend(answers, [geo, pages, pictures]);

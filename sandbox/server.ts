@@ -5,7 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import type { Operation } from '#/core/api/endpoints';
 import { createBackend } from '.';
 import { type Behaviour, ConnectionBroken, type Request } from './engine/backend';
-import { keepSessions } from './sessions';
+import { keepSessions } from './engine/sessions';
 import { startPage } from './startPage';
 
 // One address for everything: the start page, the app under /app, and the back end that it talks to.
@@ -40,7 +40,10 @@ async function pairsOf(request: IncomingMessage): Promise<Request['pairs']> {
 
 async function pairOf([name, value]: [string, string | File]): Promise<Request['pairs'][number]> {
   if (typeof value === 'string') return [name, value];
-  return [name, { name: value.name, type: value.type, size: value.size, bytes: new Uint8Array(await value.arrayBuffer()) }];
+  return [
+    name,
+    { name: value.name, type: value.type, size: value.size, bytes: new Uint8Array(await value.arrayBuffer()) },
+  ];
 }
 
 /** What the journeys ask of the back end itself. */
@@ -49,7 +52,10 @@ async function control(request: IncomingMessage, response: ServerResponse, url: 
   const operation = url.searchParams.get('operation') as Operation;
   response.setHeader('content-type', 'application/json');
   if (request.method === 'POST') {
-    const { behaviour, once } = JSON.parse((await bodyOf(request)).toString()) as { behaviour?: Behaviour; once?: boolean };
+    const { behaviour, once } = JSON.parse((await bodyOf(request)).toString()) as {
+      behaviour?: Behaviour;
+      once?: boolean;
+    };
     backend.answer(operation, behaviour, { once });
     response.end('{}');
   } else {
@@ -80,11 +86,16 @@ async function serveFile(folder: string, pathname: string, response: ServerRespo
 }
 
 function passOn(request: IncomingMessage, response: ServerResponse) {
-  const onward = forward({ port: appPort, path: request.url, method: request.method, headers: request.headers }, answer => {
-    response.writeHead(answer.statusCode ?? 502, answer.headers);
-    answer.pipe(response);
-  });
-  onward.on('error', () => response.writeHead(503, { 'content-type': 'text/html', refresh: '2' }).end('The app is still starting …'));
+  const onward = forward(
+    { port: appPort, path: request.url, method: request.method, headers: request.headers },
+    answer => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers);
+      answer.pipe(response);
+    },
+  );
+  onward.on('error', () =>
+    response.writeHead(503, { 'content-type': 'text/html', refresh: '2' }).end('The app is still starting …'),
+  );
   request.pipe(onward);
 }
 

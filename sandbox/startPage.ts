@@ -1,5 +1,5 @@
-import { OTP, underMaintenance, updateNeeded } from './account';
-import { samplePeople } from './people';
+import { OTP, underMaintenance, updateNeeded } from './answers/account';
+import { samplePeople } from './data/people';
 
 // How the start of the app can be answered. A browser never needs an update.
 const states = [
@@ -28,7 +28,10 @@ export const startPage = () => `<!doctype html>
   <h1>quorvidesk</h1>
   <p>The app with a local back end and made-up data. What you save lasts until the back end stops.</p>
   <dl>${samplePeople()
-    .map(({ about, mobile, email, password }) => `<dt>${about}</dt><dd>${mobile ? `mobile ${mobile}, or ` : ''}${email} with ${password}</dd>`)
+    .map(
+      ({ about, mobile, email, password }) =>
+        `<dt>${about}</dt><dd>${mobile ? `mobile ${mobile}, or ` : ''}${email} with ${password}</dd>`,
+    )
     .join('')}</dl>
   <p>One-time passwords are ${OTP}.</p>
   <label>The service

@@ -27,7 +27,10 @@ async function scriptSize(platform) {
 
 /** Serves the browser build with its back end; gives the address. */
 async function serve() {
-  const server = start(['tsx', 'sandbox/server.ts'], { env: { PORT: '0', APP_FOLDER: `${folder}/web` }, stdio: ['ignore', 'pipe', 'inherit'] });
+  const server = start(['tsx', 'sandbox/server.ts'], {
+    env: { PORT: '0', APP_FOLDER: `${folder}/web` },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
   for await (const line of createInterface(server.stdout)) {
     const port = /port (\d+)/.exec(line)?.[1];
     if (port) return `http://127.0.0.1:${port}`;
@@ -37,7 +40,8 @@ async function serve() {
 
 /** When one of these is on show, in milliseconds since the page was opened. */
 async function timeOf(page, selector) {
-  const isThere = wanted => [...document.querySelectorAll(wanted)].some(element => element.checkVisibility()) && performance.now();
+  const isThere = wanted =>
+    [...document.querySelectorAll(wanted)].some(element => element.checkVisibility()) && performance.now();
   return (await page.waitForFunction(isThere, selector)).jsonValue();
 }
 
@@ -69,7 +73,13 @@ async function signIn() {
 async function timeFromSignInToHome(page) {
   await page.reload({ waitUntil: 'commit' });
   const home = await timeOf(page, '[aria-label="View All"]');
-  return home - (await page.evaluate(() => performance.getEntriesByType('resource').findLast(({ name }) => name.endsWith('/customers/login')).responseEnd));
+  return (
+    home -
+    (await page.evaluate(
+      () =>
+        performance.getEntriesByType('resource').findLast(({ name }) => name.endsWith('/customers/login')).responseEnd,
+    ))
+  );
 }
 
 async function medianOfFive(measure) {
@@ -81,9 +91,21 @@ async function medianOfFive(measure) {
 /** Opens a page of tools/bench/, built like the app. */
 async function openBenchPage(name) {
   const script = `${name}.js`;
-  const options = ['--platform', 'web', '--dev', 'false', '--bundle-output', `${folder}/web/${script}`, '--assets-dest', `${folder}/web`];
+  const options = [
+    '--platform',
+    'web',
+    '--dev',
+    'false',
+    '--bundle-output',
+    `${folder}/web/${script}`,
+    '--assets-dest',
+    `${folder}/web`,
+  ];
   await build(['expo', 'export:embed', '--entry-file', `tools/bench/${name}.tsx`, ...options]);
-  const html = readFileSync(`${folder}/web/index.html`, 'utf8').replace(/<script src="[^"]+"/, `<script src="/${script}"`);
+  const html = readFileSync(`${folder}/web/index.html`, 'utf8').replace(
+    /<script src="[^"]+"/,
+    `<script src="/${script}"`,
+  );
   writeFileSync(`${folder}/web/${name}.html`, html);
   const page = await browser.newPage(phone);
   await page.goto(`${address}/${name}.html`);
@@ -133,19 +155,47 @@ const address = await serve();
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
 // The second figure includes the time for which the first screen is held.
-print('Opening the page to the first text, median of five', await medianOfFive(() => timeUntil('#root [dir="auto"]')), 'ms');
-print('Opening the page to the first usable screen, median of five', await medianOfFive(() => timeUntil('[role="button"], input')), 'ms');
+print(
+  'Opening the page to the first text, median of five',
+  await medianOfFive(() => timeUntil('#root [dir="auto"]')),
+  'ms',
+);
+print(
+  'Opening the page to the first usable screen, median of five',
+  await medianOfFive(() => timeUntil('[role="button"], input')),
+  'ms',
+);
 
 const signedIn = await signIn();
-print('Home screen of a signed-in user after the server has answered, median of five', await medianOfFive(() => timeFromSignInToHome(signedIn)), 'ms');
+print(
+  'Home screen of a signed-in user after the server has answered, median of five',
+  await medianOfFive(() => timeFromSignInToHome(signedIn)),
+  'ms',
+);
 
 const frames = await scrollThrough(await openBenchPage('thousandRows'), 'Rooftop plant 1 ', 'Rooftop plant 1000 ');
-print('Scrolling 1,000 rows', (1000 * frames.length) / frames.reduce((sum, time) => sum + time, 0), 'frames per second');
-print('Scrolling 1,000 rows, frames within 17 ms', (100 * frames.filter(time => time < 17).length) / frames.length, '%');
+print(
+  'Scrolling 1,000 rows',
+  (1000 * frames.length) / frames.reduce((sum, time) => sum + time, 0),
+  'frames per second',
+);
+print(
+  'Scrolling 1,000 rows, frames within 17 ms',
+  (100 * frames.filter(time => time < 17).length) / frames.length,
+  '%',
+);
 
 const form = await openBenchPage('form');
-print('Typing into a form of 40 fields, slowest key press', await slowestAnswer(form, () => form.getByLabel('Reading 20').pressSequentially('Sunvale 4711')), 'ms');
-print('Opening a sheet of 700 entries', await slowestAnswer(form, () => form.getByRole('button', { name: 'Inverter' }).click()), 'ms');
+print(
+  'Typing into a form of 40 fields, slowest key press',
+  await slowestAnswer(form, () => form.getByLabel('Reading 20').pressSequentially('Sunvale 4711')),
+  'ms',
+);
+print(
+  'Opening a sheet of 700 entries',
+  await slowestAnswer(form, () => form.getByRole('button', { name: 'Inverter' }).click()),
+  'ms',
+);
 
 await browser.close();
 process.exit();

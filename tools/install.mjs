@@ -6,7 +6,10 @@ import { delimiter, join } from 'node:path';
 const root = new URL('..', import.meta.url);
 const stamp = new URL('node_modules/.installed', root);
 
-const lockFile = () => createHash('sha256').update(readFileSync(new URL('package-lock.json', root))).digest('hex');
+const lockFile = () =>
+  createHash('sha256')
+    .update(readFileSync(new URL('package-lock.json', root)))
+    .digest('hex');
 
 /** Installs the packages when they are missing or belong to another lock file. */
 export function installPackages() {
@@ -27,7 +30,14 @@ export function installPackages() {
   writeFileSync(stamp, lockFile());
 }
 
-const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'Google Chrome', 'chrome.exe'];
+const browsers = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'Google Chrome',
+  'chrome.exe',
+];
 const usualFolders = ['/Applications/Google Chrome.app/Contents/MacOS', 'C:/Program Files/Google/Chrome/Application'];
 
 /** The browser that the journeys use: the one that CHROMIUM names, or else the first on this computer. */
@@ -51,8 +61,12 @@ export function installBrowser() {
   if (findBrowser() || !existsSync('/usr/bin/apt-get') || process.getuid() !== 0) return;
   console.log('Installing a browser …');
   // A second copy of the project waits for the first.
-  const install = 'command -v chromium || (apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium)';
+  const install =
+    'command -v chromium || (apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium)';
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-  const { status, stdout, stderr } = spawnSync('flock', ['/tmp/chromium.lock', 'sh', '-c', install], { env, encoding: 'utf8' });
+  const { status, stdout, stderr } = spawnSync('flock', ['/tmp/chromium.lock', 'sh', '-c', install], {
+    env,
+    encoding: 'utf8',
+  });
   if (status !== 0) console.error(`${stdout}${stderr}`);
 }

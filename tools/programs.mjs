@@ -7,6 +7,7 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 const programs = {
   expo: 'expo/bin/cli',
   jest: 'jest/bin/jest.js',
+  oxfmt: 'oxfmt/bin/oxfmt',
   oxlint: 'oxlint/bin/oxlint',
   playwright: '@playwright/test/cli.js',
   tsc: 'typescript/bin/tsc',
@@ -29,7 +30,11 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => p
 /** Starts a program of the installed packages; it ends with this process at the latest. */
 export function start([program, ...args], { env, stdio = ['ignore', 'pipe', 'pipe'] } = {}) {
   const file = `${root}/node_modules/${programs[program]}`;
-  const child = spawn(process.execPath, [file, ...args], { cwd: root, stdio, env: { ...process.env, ...quiet, ...env } });
+  const child = spawn(process.execPath, [file, ...args], {
+    cwd: root,
+    stdio,
+    env: { ...process.env, ...quiet, ...env },
+  });
   running.add(child);
   child.on('exit', () => running.delete(child));
   return child;

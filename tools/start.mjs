@@ -39,7 +39,10 @@ function startApp(port) {
 
 /** Starts the back end at this port, or at the next that is free, and gives the port. */
 function startBackEnd(port, appPort) {
-  const server = start(['tsx', 'watch', '--clear-screen=false', 'sandbox/server.ts'], { stdio, env: { PORT: port, APP_PORT: appPort } });
+  const server = start(['tsx', 'watch', '--clear-screen=false', 'sandbox/server.ts'], {
+    stdio,
+    env: { PORT: port, APP_PORT: appPort },
+  });
   return new Promise(done => {
     createInterface(server.stdout).on('line', line => {
       if (line.endsWith('is taken')) {

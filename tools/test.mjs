@@ -71,11 +71,13 @@ async function checkEverything() {
     step('Android bundle', { command: ['expo', 'export', '-p', 'android', '--output-dir', 'dist/android'] }),
     step('Types', { command: ['tsc', '--noEmit'] }),
     step('Linter', { command: ['oxlint'] }),
+    step('Formatter (`npm run format` mends it)', { command: ['oxfmt', '--check'] }),
   ]);
   // Tests wait for what they expect to see, so they get the computer to themselves.
   await step('Component tests', componentTests);
   const browser = findBrowser();
-  if (!browser) cannotRun('Browser journeys', 'there is no browser. Install Chromium or Google Chrome, or name one in CHROMIUM.');
+  if (!browser)
+    cannotRun('Browser journeys', 'there is no browser. Install Chromium or Google Chrome, or name one in CHROMIUM.');
   else if (!built) cannotRun('Browser journeys', 'there is no browser build to run them on.');
   else await step('Browser journeys', { ...journeys, env: { ...journeys.env, CHROMIUM: browser } });
   console.log(`All steps took ${secondsSince(began)} s.`);
@@ -83,7 +85,8 @@ async function checkEverything() {
 
 forgetSettings();
 installPackages();
-if (patterns.length) count((await finish(componentTests.command, { stdio: 'inherit' })).succeeded, componentTests.counts);
+if (patterns.length)
+  count((await finish(componentTests.command, { stdio: 'inherit' })).succeeded, componentTests.counts);
 else await checkEverything();
 
 console.log(`${total.passed} passed, ${total.failed} failed`);

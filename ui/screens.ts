@@ -1,11 +1,11 @@
-import { defineScreens } from '#/core/screens';
-import type { AddressRecord } from '#/core/util/addressRecord';
-import { ImageViewerScreen } from './attachments/ImageViewer';
-import { CustomMonthYear } from './CustomMonthYear';
-import { CustomWebView } from './CustomWebView';
+import type { AddressRecord } from '#/core/geo/addressRecord';
+import { defineScreens } from '#/core/navigation/screens';
+import { CustomMonthYear } from './dates/CustomMonthYear';
 import { AddSignature } from './drawing/AddSignature';
 import { DrawingScreen } from './drawing/DrawingScreen';
-import { PickLocation } from './location/PickLocation';
+import { PickLocation } from './map/PickLocation';
+import { CustomWebView } from './viewers/CustomWebView';
+import { ImageViewerScreen } from './viewers/ImageViewer';
 
 /** The screens that belong to no single feature. */
 export const sharedScreens = defineScreens({
@@ -17,13 +17,17 @@ export const sharedScreens = defineScreens({
   PickLocation: { title: 'Pick Location', header: 'bar', component: () => PickLocation },
 });
 
-declare module '#/core/screens' {
+declare module '#/core/navigation/screens' {
   interface ScreenParams {
     AddSignature: undefined;
     CustomMonthYear: undefined;
     CustomWebView: { webUrl: string; title: string };
     /** A sketch, or with `isSignature` a signature. `onGoBack` gets the address of the saved picture. */
-    DrawingScreen: { onGoBack: (uri: string, signatureType?: string) => void; isSignature?: boolean; signatureType?: string };
+    DrawingScreen: {
+      onGoBack: (uri: string, signatureType?: string) => void;
+      isSignature?: boolean;
+      signatureType?: string;
+    };
     /** Addresses on the server or files of the device, and the place of the picture shown first. */
     ImageViewer: { imageList: string[]; index?: number };
     /** A place on the map. Its address goes back to the caller, or on to the screen that continues with it. */

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createElement, useState } from 'react';
-import type { TabName } from '#/core/navigation';
-import { offerSignIn } from '#/core/offerSignIn';
+import type { TabName } from '#/core/navigation/navigation';
+import { offerSignIn } from '#/core/session/offerSignIn';
 import { useStore } from '#/core/store/useStore';
 import { componentOf } from '../screens';
 import { CurvedTabBar } from './CurvedTabBar';

@@ -1,7 +1,7 @@
 import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import type { TabName } from '#/core/navigation';
-import { Icon } from '#/ui/Icon';
+import type { TabName } from '#/core/navigation/navigation';
+import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import type { Tab } from './tabs';
@@ -16,7 +16,9 @@ type Props = { tabs: Tab[]; current: number; onChoose: (name: TabName) => void; 
 /** The bar of the tabs, with a notch in the middle for the raised "+". */
 export function CurvedTabBar({ tabs, current, onChoose, onPlus }: Props) {
   const { width } = useWindowDimensions();
-  const item = (tab: Tab) => <TabItem key={tab.name} tab={tab} isCurrent={tab === tabs[current]} onPress={() => onChoose(tab.name)} />;
+  const item = (tab: Tab) => (
+    <TabItem key={tab.name} tab={tab} isCurrent={tab === tabs[current]} onPress={() => onChoose(tab.name)} />
+  );
   return (
     <View style={styles.bar} accessibilityRole="tablist">
       <Svg
@@ -30,7 +32,12 @@ export function CurvedTabBar({ tabs, current, onChoose, onPlus }: Props) {
         <Path d={`${edge(width / 2, width)} V${HEIGHT} H0 Z`} stroke="#DDDDDD" strokeWidth={1} fill={colors.white} />
       </Svg>
       {tabs.slice(0, 2).map(item)}
-      <Pressable accessibilityRole="button" accessibilityLabel="Quick actions" onPress={onPlus} style={({ pressed }) => [styles.circle, pressed && styles.pressed]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Quick actions"
+        onPress={onPlus}
+        style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+      >
         <Icon name="plus" size={30} color={colors.white} />
       </Pressable>
       {tabs.slice(2).map(item)}
@@ -45,7 +52,13 @@ const edge = (middle: number, width: number) =>
 function TabItem({ tab, isCurrent, onPress }: { tab: Tab; isCurrent: boolean; onPress: () => void }) {
   const color = isCurrent ? colors.primary : colors.textGray;
   return (
-    <Pressable accessibilityRole="tab" accessibilityLabel={tab.name} aria-selected={isCurrent} onPress={onPress} style={styles.item}>
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityLabel={tab.name}
+      aria-selected={isCurrent}
+      onPress={onPress}
+      style={styles.item}
+    >
       <Icon name={tab.icon} size={30} color={color} />
       <Text style={[styles.label, { color }]} numberOfLines={1} adjustsFontSizeToFit>
         {tab.name}

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
-import { navigationRef, openByName, openTab, push } from '#/core/navigation';
+import { navigationRef, openByName, openTab, push } from '#/core/navigation/navigation';
 import { loadBasicSettings } from '#/core/session/session';
 import { setLoading, store } from '#/core/store/store';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { getActiveRouteName } from '../startUp';
 
 const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
@@ -26,7 +26,10 @@ test('a quick action opens its list above the tabs, and the sheet is gone afterw
   const app = await openApp({ as: 'customer', at: { main: 'Home' } });
   await app.press('Quick actions');
   await app.press('Document');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'MyProjectsScreen', params: { isFrom: 'project_document' } });
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'MyProjectsScreen',
+    params: { isFrom: 'project_document' },
+  });
   await act(async () => navigationRef.goBack());
   expect(screen.queryByText('Document')).toBeNull();
 });

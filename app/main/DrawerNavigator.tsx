@@ -3,7 +3,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { createElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '#/core/store/useStore';
-import { HEADER_HEIGHT, MenuButton } from '#/ui/MenuHeader';
+import { HEADER_HEIGHT, MenuButton } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { componentOf } from '../screens';
@@ -24,7 +24,9 @@ export function DrawerNavigator() {
       initialRouteName={firstEntry(entries).name}
       backBehavior="initialRoute"
       screenOptions={{ drawerType: 'front' }}
-      drawerContent={({ state, navigation }) => <CustomDrawerContent entries={entries} current={state.index} navigation={navigation} />}
+      drawerContent={({ state, navigation }) => (
+        <CustomDrawerContent entries={entries} current={state.index} navigation={navigation} />
+      )}
     >
       {entries.map(({ name, opens, header }) => (
         <Drawer.Screen key={name} name={name} options={header ? headerOf(header, top) : { headerShown: false }}>
@@ -53,7 +55,7 @@ const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>, top: number
   headerLeftContainerStyle: { paddingLeft: 6 }, // where the tabs have it
 });
 
-declare module '#/core/screens' {
+declare module '#/core/navigation/screens' {
   interface ScreenParams {
     DrawerContainer: undefined;
   }

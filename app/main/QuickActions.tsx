@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { navigateWithParams } from '#/core/navigation';
-import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
-import { Icon } from '#/ui/Icon';
+import { navigateWithParams } from '#/core/navigation/navigation';
+import { Icon } from '#/ui/controls/Icon';
+import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { QuickAction } from './tabs';
@@ -44,6 +44,12 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20, paddingVertical: 20 },
   cell: { alignItems: 'center', gap: 8, paddingHorizontal: 4 },
   pressed: { opacity: 0.6 },
-  circle: { padding: 13, borderRadius: 100, borderWidth: 2, borderColor: colors.white, backgroundColor: colors.light_gray },
+  circle: {
+    padding: 13,
+    borderRadius: 100,
+    borderWidth: 2,
+    borderColor: colors.white,
+    backgroundColor: colors.light_gray,
+  },
   title: { textAlign: 'center' },
 });

@@ -15,12 +15,28 @@ test.each<[string, Parts, string[]]>([
   ['a guest', parts(null), forGuests],
   ['a user without a list', parts({}), forGuests],
   ['a user whose list holds nothing to show', parts({ side_menu_items: list(0) }), forGuests],
-  ['a customer', parts({ side_menu_items: list(1001, 0, 1005, 1007, 9999) }), [tabs, 'MyProjectsScreen', 'GetAreaScreen', 'logout']],
-  ['staff of an installer', parts({ side_menu_items: list(1005, 1008), is_installer_rewamp: 1 }), ['ProjectsListScreen', 'LeadListScreen']],
+  [
+    'a customer',
+    parts({ side_menu_items: list(1001, 0, 1005, 1007, 9999) }),
+    [tabs, 'MyProjectsScreen', 'GetAreaScreen', 'logout'],
+  ],
+  [
+    'staff of an installer',
+    parts({ side_menu_items: list(1005, 1008), is_installer_rewamp: 1 }),
+    ['ProjectsListScreen', 'LeadListScreen'],
+  ],
   ['a partner', parts({ side_menu_items: list(1001), isPalViUser: true }), ['PalviDashboard']],
   ['an id that is not known yet', parts({ side_menu_items: list(4242) }), [tabs]],
-  ['an administrator', parts(null, { side_menu_items: list(2001, 2002, 2003) }), ['DashBoardWenu', 'PreSalesEnquiry', 'EnquiryListWenu']],
-  ['an administrator before the user', parts({ side_menu_items: list(1008) }, { side_menu_items: list(2003) }), ['EnquiryListWenu']],
+  [
+    'an administrator',
+    parts(null, { side_menu_items: list(2001, 2002, 2003) }),
+    ['DashBoardWenu', 'PreSalesEnquiry', 'EnquiryListWenu'],
+  ],
+  [
+    'an administrator before the user',
+    parts({ side_menu_items: list(1008) }, { side_menu_items: list(2003) }),
+    ['EnquiryListWenu'],
+  ],
 ])('the side menu of %s', (_, given, screens) => expect(opened(given)).toEqual(screens));
 
 test('entries that the server repeats are both kept, each with a route of its own', () => {
@@ -30,10 +46,33 @@ test('entries that the server repeats are both kept, each with a route of its ow
 });
 
 test.each<[string, SideMenuItem[], string]>([
-  ['Home, wherever it stands', [{ id: 1008, title: 'Leads' }, { id: 1001, title: 'Home' }], 'Home'],
-  ['the first entry', [{ id: 1008, title: 'Leads' }, { id: 1001, title: 'Start' }], 'Leads'],
-  ['never the logout', [{ id: 9999, title: 'Logout' }, { id: 1008, title: 'Leads' }], 'Leads'],
-])('the app opens with %s', (_, side_menu_items, label) => expect(firstEntry(menuEntries(parts({ side_menu_items }))).label).toBe(label));
+  [
+    'Home, wherever it stands',
+    [
+      { id: 1008, title: 'Leads' },
+      { id: 1001, title: 'Home' },
+    ],
+    'Home',
+  ],
+  [
+    'the first entry',
+    [
+      { id: 1008, title: 'Leads' },
+      { id: 1001, title: 'Start' },
+    ],
+    'Leads',
+  ],
+  [
+    'never the logout',
+    [
+      { id: 9999, title: 'Logout' },
+      { id: 1008, title: 'Leads' },
+    ],
+    'Leads',
+  ],
+])('the app opens with %s', (_, side_menu_items, label) =>
+  expect(firstEntry(menuEntries(parts({ side_menu_items }))).label).toBe(label),
+);
 
 const pro = { is_installer_rewamp: 1 };
 const basicActions = ['project_upload', 'site_survey', 'project_document', 'project_info'];
@@ -41,7 +80,12 @@ const basicActions = ['project_upload', 'site_survey', 'project_document', 'proj
 test.each([
   [null, ['Monitoring', 'GenerationMonitoringScreen'], ['Chat', 'MyProjectsScreen'], []],
   [{}, ['Monitoring', 'GenerationMonitoringScreen'], ['Chat', 'MyProjectsScreen'], basicActions],
-  [pro, ['My DashBoard', 'MyDashBoard'], ['Chat', 'ProjectsListScreen'], ['proposals', 'workorder', 'payments', 'schedule_visit', 'attendance']],
+  [
+    pro,
+    ['My DashBoard', 'MyDashBoard'],
+    ['Chat', 'ProjectsListScreen'],
+    ['proposals', 'workorder', 'payments', 'schedule_visit', 'attendance'],
+  ],
   [
     { ...pro, isShowMarketPlace: true, isShadowAnalysis: true },
     ['My DashBoard', 'MyDashBoard'],

@@ -1,11 +1,13 @@
 import { isOn } from '#/core/api/flags';
-import type { MenuScreenName, ScreenName, ScreenParams } from '#/core/screens';
+import type { MenuScreenName, ScreenName, ScreenParams } from '#/core/navigation/screens';
 import type { SideMenuItem } from '#/core/store/records';
 import type { State } from '#/core/store/store';
-import type { IconName } from '#/ui/Icon';
+import type { IconName } from '#/ui/controls/Icon';
 
 /** A screen that opens without parameters, as everything in the menu and the tabs does. */
-export type Opens = MenuScreenName | { [Name in ScreenName]: undefined extends ScreenParams[Name] ? Name : never }[ScreenName];
+export type Opens =
+  | MenuScreenName
+  | { [Name in ScreenName]: undefined extends ScreenParams[Name] ? Name : never }[ScreenName];
 
 /** One entry of the side menu and the route that it opens. */
 export type MenuEntry = {
@@ -27,10 +29,18 @@ type Choice = Pick<MenuEntry, 'opens' | 'icon'> & {
 
 /** What the ids of the server's list stand for. */
 export const sideMenuScreens: Record<string, Choice> = {
-  1001: { icon: 'solar-power-variant-outline', opens: 'BottomBarContainer', instead: { flag: 'isPalViUser', opens: 'PalviDashboard' } },
+  1001: {
+    icon: 'solar-power-variant-outline',
+    opens: 'BottomBarContainer',
+    instead: { flag: 'isPalViUser', opens: 'PalviDashboard' },
+  },
   1003: { icon: 'office-building-outline', opens: 'CompanyProfileScreen' },
   1004: { icon: 'account-multiple-outline', opens: 'ConnectedCustomer' },
-  1005: { icon: 'folder-outline', opens: 'MyProjectsScreen', instead: { flag: 'is_installer_rewamp', opens: 'ProjectsListScreen' } },
+  1005: {
+    icon: 'folder-outline',
+    opens: 'MyProjectsScreen',
+    instead: { flag: 'is_installer_rewamp', opens: 'ProjectsListScreen' },
+  },
   1006: { icon: 'content-save-outline', opens: 'MySavedSurvey' },
   1007: { icon: 'map-marker-radius-outline', opens: 'GetAreaScreen' },
   1008: { icon: 'account-star-outline', opens: 'LeadListScreen' },
@@ -59,10 +69,22 @@ const guestEntries: MenuEntry[] = [
   },
   { name: 'BarContainer', label: 'My Projects', icon: 'folder-outline', opens: 'BottomBarContainer' },
   { name: 'arContaine', label: 'My Applications', icon: 'file-document-outline', opens: 'BottomBarContainer' },
-  { name: 'ontainer', label: 'Financial Incentives', icon: 'hand-coin-outline', opens: 'BottomBarContainer', lineBelow: true },
+  {
+    name: 'ontainer',
+    label: 'Financial Incentives',
+    icon: 'hand-coin-outline',
+    opens: 'BottomBarContainer',
+    lineBelow: true,
+  },
   { name: 'CallSupport', label: 'Call Support', icon: 'headset', opens: 'CallSupprt', header: plain('CallSupport') },
   { name: 'AboutUS', label: 'About Us', icon: 'information-outline', opens: 'AboutUs', header: plain('AboutUS') },
-  { name: 'OnBoarding', label: 'About the App', icon: 'cellphone-information', opens: 'OnBoarding', header: plain('OnBoarding') },
+  {
+    name: 'OnBoarding',
+    label: 'About the App',
+    icon: 'cellphone-information',
+    opens: 'OnBoarding',
+    header: plain('OnBoarding'),
+  },
   { name: 'Faq', label: 'FAQ', icon: 'help-circle-outline', opens: 'Faq', header: plain('Faq') },
 ];
 

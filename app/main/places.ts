@@ -1,4 +1,4 @@
-import type { Main } from '#/core/navigation';
+import type { Main } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
 import { firstEntry, menuEntries } from './menu';
 import { decidingRecord, tabsFor } from './tabs';

@@ -1,8 +1,8 @@
 import { isOn } from '#/core/api/flags';
-import type { TabName } from '#/core/navigation';
+import type { TabName } from '#/core/navigation/navigation';
 import type { BasicSettings } from '#/core/store/records';
 import type { State } from '#/core/store/store';
-import type { IconName } from '#/ui/Icon';
+import type { IconName } from '#/ui/controls/Icon';
 import type { Opens } from './menu';
 
 export type Tab = { name: TabName; icon: IconName; opens: Opens };
@@ -40,9 +40,21 @@ export type QuickAction = {
 
 const proActions: QuickAction[] = [
   { id: 'proposals', title: 'Proposal', icon: 'file-sign', opens: 'ProjectsListScreen', isFrom: 'proposal' },
-  { id: 'workorder', title: 'Work Order', icon: 'clipboard-text-outline', opens: 'ProjectsListScreen', isFrom: 'workorder' },
+  {
+    id: 'workorder',
+    title: 'Work Order',
+    icon: 'clipboard-text-outline',
+    opens: 'ProjectsListScreen',
+    isFrom: 'workorder',
+  },
   { id: 'payments', title: 'Payments', icon: 'cash-multiple', opens: 'ProjectsListScreen', isFrom: 'payments' },
-  { id: 'schedule_visit', title: 'Schedule Visit', icon: 'calendar-clock', opens: 'ProjectsListScreen', isFrom: 'schedule_visit' },
+  {
+    id: 'schedule_visit',
+    title: 'Schedule Visit',
+    icon: 'calendar-clock',
+    opens: 'ProjectsListScreen',
+    isFrom: 'schedule_visit',
+  },
   { id: 'attendance', title: 'Attendance', icon: 'calendar-clock', opens: 'AttendanceHistory' },
 ];
 
@@ -55,9 +67,27 @@ const shadowAction: QuickAction = {
 };
 
 const basicActions: QuickAction[] = [
-  { id: 'project_upload', title: 'Upload', icon: 'file-upload-outline', opens: 'MyProjectsScreen', isFrom: 'project_upload' },
-  { id: 'site_survey', title: 'Site Survey', icon: 'image-multiple-outline', opens: 'MyProjectsScreen', isFrom: 'site_survey' },
-  { id: 'project_document', title: 'Document', icon: 'file-download-outline', opens: 'MyProjectsScreen', isFrom: 'project_document' },
+  {
+    id: 'project_upload',
+    title: 'Upload',
+    icon: 'file-upload-outline',
+    opens: 'MyProjectsScreen',
+    isFrom: 'project_upload',
+  },
+  {
+    id: 'site_survey',
+    title: 'Site Survey',
+    icon: 'image-multiple-outline',
+    opens: 'MyProjectsScreen',
+    isFrom: 'site_survey',
+  },
+  {
+    id: 'project_document',
+    title: 'Document',
+    icon: 'file-download-outline',
+    opens: 'MyProjectsScreen',
+    isFrom: 'project_document',
+  },
   { id: 'project_info', title: 'Info', icon: 'information-outline', opens: 'MyProjectsScreen', isFrom: 'project_info' },
 ];
 

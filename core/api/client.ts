@@ -1,17 +1,14 @@
+import { settings } from '#/core/config/settings';
+import type { FileMap, FileRecord } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
-import { settings } from '#/core/settings';
 import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
-import type { FileRecord } from '#/core/util/fileRecord';
-import { checkInternetConnection } from '#/core/util/network';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { appendFile, textInForm } from '#/platform/formFile';
+import { checkInternetConnection } from './network';
 import { type Fields, signatureOf } from './signing';
 
 /** A completed exchange: JSON comes parsed, any other text as it is. */
 export type Reply<Data = unknown> = { status: number; data: Data };
-
-/** Files of an upload by field name; the empty text stands for no file, a list goes out file by file. */
-export type FileMap = Record<string, FileRecord | '' | (FileRecord | '')[]>;
 
 /** Screens know this message and show "No internet connection." */
 export const NO_INTERNET = 'No internet connection';
@@ -123,7 +120,12 @@ async function inTime<T>(limit: number, work: (signal: AbortSignal) => Promise<T
   }
 }
 
-async function postFormInTime(url: string, path: string, fields: Fields, { token, limit = FORM_TIMEOUT }: FormOptions = {}) {
+async function postFormInTime(
+  url: string,
+  path: string,
+  fields: Fields,
+  { token, limit = FORM_TIMEOUT }: FormOptions = {},
+) {
   if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
   return inTime(limit, signal => postForm(url, path, fields, asJson, { signal, token }));
 }
@@ -165,7 +167,8 @@ export function googleMapApi(ask: { origin: string; destination: string; waypoin
 }
 
 /** Asks a public service; `name` stands for its address in the log. */
-export const getInTime = (name: string, url: string, limit: number) => inTime(limit, signal => exchange(name, url, { signal }, asJson));
+export const getInTime = (name: string, url: string, limit: number) =>
+  inTime(limit, signal => exchange(name, url, { signal }, asJson));
 
 const LOOKUP_TIMEOUT = 5_000; // the start of the app waits for it
 

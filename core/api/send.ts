@@ -1,16 +1,16 @@
+import type { FileMap } from '#/core/files/fileRecord';
 import { setLoading, store } from '#/core/store/store';
-import { checkInternetConnection } from '#/core/util/network';
 import {
   apiMultipart,
   apiWithBinaryData,
   apiWithHeaders,
   apiWithHeadersWenu,
-  type FileMap,
   type FormOptions,
   NO_INTERNET,
   RequestError,
 } from './client';
 import { API_ENDPOINTS, type Operation } from './endpoints';
+import { checkInternetConnection } from './network';
 import type { Fields } from './signing';
 
 /** What the server answers to every operation. Only an object with a `type` is an answer. */
@@ -55,7 +55,11 @@ export async function problemOf(error: unknown): Promise<Problem> {
   return { kind: (await checkInternetConnection().catch(() => null)) === false ? 'offline' : 'failed' };
 }
 
-async function run<Reply>(key: string, background: boolean, ask: () => Promise<Outcome<Reply>>): Promise<Outcome<Reply>> {
+async function run<Reply>(
+  key: string,
+  background: boolean,
+  ask: () => Promise<Outcome<Reply>>,
+): Promise<Outcome<Reply>> {
   if (!background) {
     if (onTheirWay.has(key)) return { kind: 'busy' };
     onTheirWay.add(key);

@@ -10,7 +10,9 @@ test.each([
 ])('%s is signed as %s', (text, signed) => expect(replaceSpecialChar(text)).toBe(signed));
 
 test('the signature is the keyed hash of the fields as JSON, in their order', () => {
-  const expected = createHmac('sha256', 'key').update('{"name":"सौर & छत","ids":["1","2"]}'.replace('&', '&amp;')).digest('hex');
+  const expected = createHmac('sha256', 'key')
+    .update('{"name":"सौर & छत","ids":["1","2"]}'.replace('&', '&amp;'))
+    .digest('hex');
   expect(signatureOf({ name: 'सौर & छत', ids: ['1', '2'] }, 'key')).toBe(expected);
   expect(signatureOf({ ids: ['1', '2'], name: 'सौर & छत' }, 'key')).not.toBe(expected);
 });

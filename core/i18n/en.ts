@@ -191,7 +191,8 @@ export const en: Record<string, string> = {
   gstNumber: 'GST Number',
   doYouWantToListCompanyQuestion: 'Do you want to list your company in QUORVIsolar One Installer directory?',
   termsAndConditions: 'Terms and Conditions',
-  pleaseEnterTheActivation: 'Please Enter the Activation code below which send to your mobile sms and email address to verify your account',
+  pleaseEnterTheActivation:
+    'Please Enter the Activation code below which send to your mobile sms and email address to verify your account',
   disntReceiveActivationCode: "Didn't receive an activation code?",
   lastActivity: 'Last Activity',
   orderConfirmed: 'Order Confirmed',
@@ -570,7 +571,8 @@ export const en: Record<string, string> = {
   purchaseReceiptNumber: 'Purchase Receipt Number',
   submissionOfPfa: 'Submission Of Pfa',
   ceigDrawing: 'Ceig Drawing',
-  stateCentralElectricalInspectionAgencyApprovalRequired: 'State Central Electrical Inspection Agency Approval Required',
+  stateCentralElectricalInspectionAgencyApprovalRequired:
+    'State Central Electrical Inspection Agency Approval Required',
   pcrDetail: 'Pcr Detail',
   pcrNumber: 'Pcr Number',
   part1: 'Part1',
@@ -779,7 +781,8 @@ export const en: Record<string, string> = {
   performanceRatioOfTheSystemInstantaneous: 'Performance Ratio Of The System Instantaneous',
   yearOfManufacturing: 'Year Of Manufacturing',
   inverterIPProtection: 'Inverter IPProtection',
-  automaticOperationIncludingWakeUpSynchronizationAndShutDown: 'Automatic Operation Including Wake Up Synchronization And Shut Down',
+  automaticOperationIncludingWakeUpSynchronizationAndShutDown:
+    'Automatic Operation Including Wake Up Synchronization And Shut Down',
   antiIslandingProtection: 'Anti Islanding Protection',
   builtInMeterAndDataLogger: 'Built In Meter And Data Logger',
   markingOfInverterCapacityRatingTechnicalSpecification: 'Marking Of Inverter Capacity Rating Technical Specification',
@@ -879,7 +882,8 @@ export const en: Record<string, string> = {
   trackApplication: 'Track Application',
   chooseFileFrom: 'Choose File From',
   installerReferCode: 'Installer Refer Code',
-  notConnectedInstallerMsg: 'You are not connected with any installer.\nPlease enter installer refer code and press find installer button to connect the installer.',
+  notConnectedInstallerMsg:
+    'You are not connected with any installer.\nPlease enter installer refer code and press find installer button to connect the installer.',
   connectedInstallerMsg: 'You are connected with this installer.',
   selectMediaToUpload: 'You have to select media to upload',
   pin: 'Pin',
@@ -890,7 +894,8 @@ export const en: Record<string, string> = {
   pendingToSubmit: 'Pending To Submit',
   pvCapacityDc: 'Pv Capacity Dc',
   applicationNoDot: 'Application No Dot',
-  consumerWillReceivePinMessage: 'Consumer will receive PIN to closure complaint on registered mobile number.PIN will expire in 30 minutes',
+  consumerWillReceivePinMessage:
+    'Consumer will receive PIN to closure complaint on registered mobile number.PIN will expire in 30 minutes',
   selectQuantity: 'Select Quantity',
   nos: 'Nos',
   supplier: 'Supplier',

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { navigationRef, openByName, returnTo } from '#/core/navigation';
-import { openApp } from '#/sandbox/jest/openApp';
+import { navigationRef, openByName, returnTo } from '#/core/navigation/navigation';
+import { openApp } from '#/testing/openApp';
 import { handleNotificationNavigation } from './push';
 import { pushTarget } from './routing';
 
@@ -16,7 +16,9 @@ test.each([
   expect(pushTarget({ notification_type, project_id: '7' })).toEqual({ screen, params }),
 );
 
-test.each(['109', '05', ' 5', '', undefined])('notification %p leads nowhere', code => expect(pushTarget({ notification_type: code })).toBeUndefined());
+test.each(['109', '05', ' 5', '', undefined])('notification %p leads nowhere', code =>
+  expect(pushTarget({ notification_type: code })).toBeUndefined(),
+);
 
 test('a message waits for the main screen, and the newest opens once above it', async () => {
   await openApp({ at: 'Splash' });

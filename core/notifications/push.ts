@@ -1,5 +1,5 @@
 import { log } from '#/core/log';
-import { onceMainIsOpen, push } from '#/core/navigation';
+import { onceMainIsOpen, push } from '#/core/navigation/navigation';
 import { askToNotify, launchingPush, onPush, onPushOpened, type PushMessage } from '#/platform/push';
 import { type PushPayload, pushTarget } from './routing';
 

@@ -1,4 +1,4 @@
-import type { ScreenName } from '#/core/screens';
+import type { ScreenName } from '#/core/navigation/screens';
 
 export type PushPayload = { notification_type?: string; project_id?: string };
 

@@ -51,7 +51,8 @@ export async function forgetRefused(reason = '') {
 }
 
 /** Forgets everything but what the device tells of itself. */
-export const forgetEverything = () => quietly('the store', emptyStore([keys.AppVersion, keys.appHash, keys.androidFcmToken]));
+export const forgetEverything = () =>
+  quietly('the store', emptyStore([keys.AppVersion, keys.appHash, keys.androidFcmToken]));
 
 export async function readKept(): Promise<Kept> {
   const part = await getFromAsync<{ user?: LoginRecord | null; isAdminLogin?: boolean }>(keys.userInfo);

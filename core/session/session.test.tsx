@@ -7,7 +7,7 @@ import { DatabaseConstants } from '#/core/storage/tables';
 import { increment, store } from '#/core/store/store';
 import type { Ask } from '#/sandbox/engine/answers';
 import { ok } from '#/sandbox/engine/answers';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { forgetAccount, renewPassword, signInAdmin, signInByEmail, signOut, updateUser } from './session';
 
 const meera = { email: 'meera@home.example', pass: 'solar123' };
@@ -30,12 +30,17 @@ async function knownAs(app: Awaited<ReturnType<typeof openApp>>) {
 
 test('password and token are secrets: neither lies in plain storage', async () => {
   const app = await openApp({ at: 'LoginScreen' });
-  app.answer('login', ({ fields }: Ask) => ok({ active_status: 1, name: 'Meera', token: 'secret-of-the-reply', asked: fields.email }), { once: true });
+  app.answer(
+    'login',
+    ({ fields }: Ask) => ok({ active_status: 1, name: 'Meera', token: 'secret-of-the-reply', asked: fields.email }),
+    { once: true },
+  );
   await signIn();
   expect(await getFromAsync(keys.loginParams)).toMatchObject(meera);
   const stored = await plainStorage();
   expect(stored).toContain('Meera');
-  for (const secret of [meera.pass, 'secret-of-the-reply', (await readKey(keys.token))!]) expect(stored).not.toContain(secret);
+  for (const secret of [meera.pass, 'secret-of-the-reply', (await readKey(keys.token))!])
+    expect(stored).not.toContain(secret);
 
   await act(() => signInAdmin('office', 'office123'));
   const token = store.getState().admin.admin!.token!;
@@ -52,21 +57,28 @@ test('a logout leaves a guest with a token, settings and an empty cart of their 
   await leave(signOut);
 
   expect(await knownAs(app)).toBe('a guest');
-  expect(store.getState()).toMatchObject({ user: { isLoggedIn: false, user: null }, counter: { value: 0 }, basicUser: { basicData: { isSolarcalculator: 1 } } });
+  expect(store.getState()).toMatchObject({
+    user: { isLoggedIn: false, user: null },
+    counter: { value: 0 },
+    basicUser: { basicData: { isSolarcalculator: 1 } },
+  });
   expect(app.screens()).toEqual(['DrawerContainer']);
   expect(await readKey(keys.userInfo)).toBeNull();
   expect(await getFromAsync(keys.loginParams)).toMatchObject(meera); // stays for the device's owner
 });
 
-test.each(['offline', { type: 'error', msg: 'Not now.' }] as const)('settings that do not load (%j) leave the former ones', async behaviour => {
-  const app = await openApp({ at: 'DrawerContainer' });
-  await leave(signOut);
-  const former = store.getState().basicUser.basicData;
-  app.answer('basicSettings', behaviour);
-  await leave(signOut);
-  expect(former).not.toBeNull();
-  expect(store.getState().basicUser.basicData).toBe(former);
-});
+test.each(['offline', { type: 'error', msg: 'Not now.' }] as const)(
+  'settings that do not load (%j) leave the former ones',
+  async behaviour => {
+    const app = await openApp({ at: 'DrawerContainer' });
+    await leave(signOut);
+    const former = store.getState().basicUser.basicData;
+    app.answer('basicSettings', behaviour);
+    await leave(signOut);
+    expect(former).not.toBeNull();
+    expect(store.getState().basicUser.basicData).toBe(former);
+  },
+);
 
 test('a sign-in waits for the token of the guest before it, and gets one when there was none', async () => {
   const app = await openApp({ at: 'DrawerContainer' });

@@ -4,15 +4,25 @@ import { queryClient } from '#/core/api/queryClient';
 import { type Answer, send, type SendOptions } from '#/core/api/send';
 import type { Fields } from '#/core/api/signing';
 import { tell } from '#/core/api/tell';
-import { startOver } from '#/core/navigation';
-import { settings } from '#/core/settings';
+import { settings } from '#/core/config/settings';
+import { startOver } from '#/core/navigation/navigation';
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
 import type { AdminRecord, BasicSettings, LoginRecord } from '#/core/store/records';
 import { logoutAdminSuccess, logoutSuccess, setBasicData, setCartCount, store } from '#/core/store/store';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { clearOfflineWork } from './clearOfflineWork';
 import { signInFields } from './fields';
-import { forget, forgetEverything, forgetRefused, keepAdmin, keepRecord, keepToken, keepUser, readKept, signedInByMobile } from './kept';
+import {
+  forget,
+  forgetEverything,
+  forgetRefused,
+  keepAdmin,
+  keepRecord,
+  keepToken,
+  keepUser,
+  readKept,
+  signedInByMobile,
+} from './kept';
 
 // Who uses the app. Whenever that changes, the app starts over at its main screen, so that nothing
 // is left of what the screens held of the former user.
@@ -23,7 +33,8 @@ export type AccountEntry = { id: string | number; text: string };
 /** Asks the user which account to use; gives its id, or nothing when none was picked. */
 export type ChooseAccount = (accounts: AccountEntry[]) => Promise<string | undefined>;
 
-export type SignInReply = Answer & LoginRecord & { is_user_selection?: unknown; arrUserselection?: AccountEntry[]; active_status?: unknown };
+export type SignInReply = Answer &
+  LoginRecord & { is_user_selection?: unknown; arrUserselection?: AccountEntry[]; active_status?: unknown };
 
 /** For the calls that the first screen waits for: who stands on a roof with a bad network wants to go on without it. */
 export const atStart = { background: true, limit: 15_000 };
@@ -82,7 +93,12 @@ export async function signInByEmail({ email, pass }: Credentials, { choose, conf
   return enter(reply, fields);
 }
 
-async function signInChosen(ask: typeof login, identity: Fields, { arrUserselection }: SignInReply, choose: ChooseAccount) {
+async function signInChosen(
+  ask: typeof login,
+  identity: Fields,
+  { arrUserselection }: SignInReply,
+  choose: ChooseAccount,
+) {
   const login_user_id = await choose(arrUserselection ?? []);
   if (login_user_id === undefined) return;
   const fields = signInFields('signIn', { ...identity, login_user_id });

@@ -1,9 +1,9 @@
 import { isSet } from '#/core/api/flags';
+import { untilOnline } from '#/core/api/network';
 import { send } from '#/core/api/send';
 import { reasonOf, SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
 import { keys, readKey } from '#/core/storage/deviceKeys';
 import { loginSuccess, store } from '#/core/store/store';
-import { untilOnline } from '#/core/util/network';
 import { identityIn, signInFields } from './fields';
 import { forgetRefused, type Kept, keepAdmin, keepToken, keepUser, readKept, signedInByMobile } from './kept';
 import { adminRecordOf, askToSignIn, atStart, loadBasicSettings, requestToken } from './session';
@@ -17,11 +17,16 @@ export type Start =
   | { to: 'nowhere'; problem: string; canGoOn: boolean };
 
 /** Gets a token, sees whether the app may run, and signs the last user in again without asking anything. */
-export const resume = () => begin().catch((): Start => ({ to: 'nowhere', problem: SOMETHING_WENT_WRONG, canGoOn: false }));
+export const resume = () =>
+  begin().catch((): Start => ({ to: 'nowhere', problem: SOMETHING_WENT_WRONG, canGoOn: false }));
 
 async function begin(): Promise<Start> {
   const kept = await readKept();
-  const stopped = (problem: string | null | undefined): Start => ({ to: 'nowhere', problem: problem || SOMETHING_WENT_WRONG, canGoOn: Boolean(kept.user) });
+  const stopped = (problem: string | null | undefined): Start => ({
+    to: 'nowhere',
+    problem: problem || SOMETHING_WENT_WRONG,
+    canGoOn: Boolean(kept.user),
+  });
 
   const asked = await requestToken();
   if (asked.kind !== 'ok') return stopped(reasonOf(asked));

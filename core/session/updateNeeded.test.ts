@@ -19,7 +19,9 @@ test.each([
   ['0', true],
   [1, true],
   [undefined, true],
-])('where the server decides, the flag %j asks for an update: %s', async (flag, needed) => expect(await updateNeeded(flag)).toBe(needed));
+])('where the server decides, the flag %j asks for an update: %s', async (flag, needed) =>
+  expect(await updateNeeded(flag)).toBe(needed),
+);
 
 test.each<[string, () => Promise<Response>, boolean]>([
   ['a newer version', async () => Response.json({ results: [{ version: '1.3' }] }), true],
@@ -32,5 +34,8 @@ test.each<[string, () => Promise<Response>, boolean]>([
   jest.mocked(deviceFacts).mockResolvedValue({ appId: 'org.example.app', version: '1.2' } as never);
   globalThis.fetch = jest.fn(answer);
   expect(await updateNeeded('1')).toBe(needed);
-  expect(globalThis.fetch).toHaveBeenCalledWith(expect.stringMatching(/[?&]bundleId=org\.example\.app$/), expect.anything());
+  expect(globalThis.fetch).toHaveBeenCalledWith(
+    expect.stringMatching(/[?&]bundleId=org\.example\.app$/),
+    expect.anything(),
+  );
 });

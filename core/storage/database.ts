@@ -29,7 +29,10 @@ export async function closeDatabase(connection?: SQLiteDatabase) {
 /** Removes the rows of a table; the table and its numbering stay. */
 export async function clearTableIfExists(connection: SQLiteDatabase, name: string) {
   try {
-    const known = await connection.getFirstAsync<{ name: string }>("SELECT name FROM sqlite_master WHERE type = 'table' AND name = ?", name);
+    const known = await connection.getFirstAsync<{ name: string }>(
+      "SELECT name FROM sqlite_master WHERE type = 'table' AND name = ?",
+      name,
+    );
     if (!known) return log(`no table ${name} to clear`);
     await connection.runAsync(`DELETE FROM "${known.name}"`);
   } catch {

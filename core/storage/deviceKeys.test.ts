@@ -9,7 +9,11 @@ test('secrets never reach the plain store, and leave with everything else', asyn
   expect(await getFromAsync(keys.loginParams)).toEqual({ pass: 'solar123' });
 
   await emptyStore();
-  expect([await readKey(keys.loginParams), await readKey(keys.token), await readKey(keys.firstTime)]).toEqual([null, null, null]);
+  expect([await readKey(keys.loginParams), await readKey(keys.token), await readKey(keys.firstTime)]).toEqual([
+    null,
+    null,
+    null,
+  ]);
 });
 
 test.each([

@@ -11,7 +11,8 @@ async function isStored(name: string) {
   for (const table of tables) {
     const columns = await connection.getAllAsync<{ name: string }>('SELECT name FROM pragma_table_info(?)', table.name);
     const where = columns.map(column => `instr("${column.name}", ?)`).join(' OR ');
-    if (await connection.getFirstAsync(`SELECT 1 FROM "${table.name}" WHERE ${where}`, ...columns.map(() => name))) return true;
+    if (await connection.getFirstAsync(`SELECT 1 FROM "${table.name}" WHERE ${where}`, ...columns.map(() => name)))
+      return true;
   }
   return false;
 }

@@ -2,7 +2,11 @@ import { log } from '#/core/log';
 import { openDatabase } from './database';
 import { DatabaseConstants, GetAreaBuildingData, QuickSiteSurvey, QuickSiteSurveyBuildingImage } from './tables';
 
-const { TABLE_QUICK_SITE_SURVEY: surveys, TABLE_GET_AREA_BUIDLING: buildings, TABLE_QUICK_SITE_SURVEY_MEDIA: photos } = DatabaseConstants;
+const {
+  TABLE_QUICK_SITE_SURVEY: surveys,
+  TABLE_GET_AREA_BUIDLING: buildings,
+  TABLE_QUICK_SITE_SURVEY_MEDIA: photos,
+} = DatabaseConstants;
 
 const surveysWhere = (isSync: '0' | '1') =>
   `(SELECT ${QuickSiteSurvey.KEY_OFFLINE_PROJECT_ID} FROM ${surveys} WHERE ${QuickSiteSurvey.KEY_IS_SYNC} = '${isSync}')`;
@@ -15,7 +19,9 @@ const surveysWhere = (isSync: '0' | '1') =>
 export async function clearUploadedSurveys(takenIn?: string | number) {
   const connection = await openDatabase();
   const remove = (table: string, which: string, ...values: (string | number)[]) =>
-    connection.runAsync(`DELETE FROM ${table} WHERE ${which}`, ...values).catch(() => log(`${table} could not be tidied`));
+    connection
+      .runAsync(`DELETE FROM ${table} WHERE ${which}`, ...values)
+      .catch(() => log(`${table} could not be tidied`));
 
   const survey = GetAreaBuildingData.KEY_PROJECT_ID;
   await remove(buildings, `${survey} IN ${surveysWhere('1')} AND ${survey} NOT IN ${surveysWhere('0')}`);

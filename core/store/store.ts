@@ -4,10 +4,25 @@ import type { AdminRecord, BasicSettings, LoginRecord } from './records';
 
 const admin = createSlice({
   name: 'admin',
-  initialState: { isLoggedIn: false, isAdminLogin: false, admin: null as AdminRecord | null, error: null as string | null },
+  initialState: {
+    isLoggedIn: false,
+    isAdminLogin: false,
+    admin: null as AdminRecord | null,
+    error: null as string | null,
+  },
   reducers: {
-    loginAdminSuccess: (_, { payload }: PayloadAction<AdminRecord>) => ({ isLoggedIn: true, isAdminLogin: true, admin: payload, error: null }),
-    loginAdminFailure: (_, { payload }: PayloadAction<string>) => ({ isLoggedIn: false, isAdminLogin: false, admin: null, error: payload }),
+    loginAdminSuccess: (_, { payload }: PayloadAction<AdminRecord>) => ({
+      isLoggedIn: true,
+      isAdminLogin: true,
+      admin: payload,
+      error: null,
+    }),
+    loginAdminFailure: (_, { payload }: PayloadAction<string>) => ({
+      isLoggedIn: false,
+      isAdminLogin: false,
+      admin: null,
+      error: payload,
+    }),
     logoutAdminSuccess: part => ({ ...part, isLoggedIn: false, isAdminLogin: false, admin: null }),
   },
 });
@@ -21,8 +36,18 @@ const user = createSlice({
     error: null as string | null,
   },
   reducers: {
-    loginSuccess: (part, { payload }: PayloadAction<LoginRecord>) => ({ ...part, isLoggedIn: true, user: payload, error: null }),
-    loginFailure: (part, { payload }: PayloadAction<string>) => ({ ...part, isLoggedIn: false, user: null, error: payload }),
+    loginSuccess: (part, { payload }: PayloadAction<LoginRecord>) => ({
+      ...part,
+      isLoggedIn: true,
+      user: payload,
+      error: null,
+    }),
+    loginFailure: (part, { payload }: PayloadAction<string>) => ({
+      ...part,
+      isLoggedIn: false,
+      user: null,
+      error: payload,
+    }),
     logoutSuccess: part => ({ ...part, isLoggedIn: false, user: null }),
   },
 });
@@ -56,7 +81,10 @@ const toast = createSlice({
   // `shown` tells a text that is shown again from the one on the screen.
   initialState: { message: null as string | null, shown: 0 },
   reducers: {
-    showToast: (part, { payload }: PayloadAction<string | null | undefined>) => ({ message: payload ?? null, shown: part.shown + 1 }),
+    showToast: (part, { payload }: PayloadAction<string | null | undefined>) => ({
+      message: payload ?? null,
+      shown: part.shown + 1,
+    }),
     hideToast: part => ({ ...part, message: null }),
   },
 });
@@ -87,10 +115,12 @@ export type State = ReturnType<typeof store.getState>;
 export type Dispatch = typeof store.dispatch;
 type Step = (dispatch: Dispatch, getState: () => State) => void;
 
-export const setLanguage = (code: string): Step => dispatch => {
-  dispatch(language.actions.chosen(code));
-  changeLanguage(code);
-};
+export const setLanguage =
+  (code: string): Step =>
+  dispatch => {
+    dispatch(language.actions.chosen(code));
+    changeLanguage(code);
+  };
 
 // Who signs in or out does it through `core/session`, which also keeps the device in step.
 export const { loginSuccess, loginFailure, logoutSuccess } = user.actions;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { signInAdmin } from '#/core/session/session';
-import { Button } from '#/ui/Button';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { Button } from '#/ui/controls/Button';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
 
@@ -13,7 +13,13 @@ export function AdminLoginScreen() {
 
   return (
     <SignInPage brand={['Quorvi Solar', 'Digitalizing Solar']} title="Login Here" onSubmit={login}>
-      <FloatingTextInput label="UserName" inputValue={name} onChangeText={setName} autoComplete="username" textContentType="username" />
+      <FloatingTextInput
+        label="UserName"
+        inputValue={name}
+        onChangeText={setName}
+        autoComplete="username"
+        textContentType="username"
+      />
       <PasswordField label="Password" inputValue={password} onChangeText={setPassword} />
       <Button title="Login" onPress={login} />
     </SignInPage>

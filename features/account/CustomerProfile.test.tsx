@@ -1,13 +1,14 @@
 import { screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
+import { navigationRef } from '#/core/navigation/navigation';
 import { signInFields } from '#/core/session/fields';
 import { getFromAsync, keys, setToAsync } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { people } from '#/sandbox/people';
-import { openApp } from '#/sandbox/jest/openApp';
+import { people } from '#/sandbox/data/people';
+import { openApp } from '#/testing/openApp';
 
 type Options = Parameters<typeof openApp>[0];
-const openProfile = (options?: Options) => openApp({ as: 'customer', at: { stack: ['DrawerContainer', 'CustomerProfile'] }, ...options });
+const openProfile = (options?: Options) =>
+  openApp({ as: 'customer', at: { stack: ['DrawerContainer', 'CustomerProfile'] }, ...options });
 const openScreen = () => navigationRef.getCurrentRoute()?.name;
 const user = () => store.getState().user.user;
 
@@ -25,7 +26,12 @@ test('the profile is stored and closed only after the server has accepted it', a
   const sent = app.backend.sent('updateUserProfile')[1]!;
   expect(Object.keys(sent)).toEqual(['name', 'mobile', 'designation', 'state']);
   expect(openScreen()).not.toBe('CustomerProfile');
-  expect(user()).toMatchObject({ name: 'Meera R. Iyengar', mobile: '9000000001', state_id: sent.state, state_name: 'Kerala' });
+  expect(user()).toMatchObject({
+    name: 'Meera R. Iyengar',
+    mobile: '9000000001',
+    state_id: sent.state,
+    state_name: 'Kerala',
+  });
   expect(await getFromAsync(keys.userInfo)).toMatchObject({ user: { name: 'Meera R. Iyengar' } });
 });
 
@@ -38,12 +44,16 @@ test('a profile that could not be loaded offers to try again, not an empty form'
 });
 
 test('an account without e-mail address and state can be saved; a short number can not', async () => {
-  const app = await openProfile({ answers: { userProfile: { type: 'ok', result: { name: 'Meera', mobile: '900000000' } } } });
+  const app = await openProfile({
+    answers: { userProfile: { type: 'ok', result: { name: 'Meera', mobile: '900000000' } } },
+  });
   await app.press('Update');
   await app.sees('Please enter your valid mobile number');
   await app.type('Mobile Number', '9000000001');
   await app.press('Update');
-  expect(app.backend.sent('updateUserProfile')).toEqual([{ name: 'Meera', mobile: '9000000001', designation: '', state: '0' }]);
+  expect(app.backend.sent('updateUserProfile')).toEqual([
+    { name: 'Meera', mobile: '9000000001', designation: '', state: '0' },
+  ]);
   expect(user()).toMatchObject({ state_id: '', state_name: '' });
 });
 
@@ -73,12 +83,15 @@ test('a changed password counts for the next start as well', async () => {
 test.each([
   [{ type: 'error', msg: 'You have an open payment.' }, 'You have an open payment.'],
   ['fail', 'Something went wrong'],
-] as const)('when no code for the deletion can be sent (%j), the user learns why and stays', async (behaviour, text) => {
-  const app = await openProfile({ answers: { deleteAccount: behaviour } });
-  await app.choose('Delete Account', 'Another reason');
-  await app.sees(text);
-  expect(openScreen()).toBe('CustomerProfile');
-});
+] as const)(
+  'when no code for the deletion can be sent (%j), the user learns why and stays',
+  async (behaviour, text) => {
+    const app = await openProfile({ answers: { deleteAccount: behaviour } });
+    await app.choose('Delete Account', 'Another reason');
+    await app.sees(text);
+    expect(openScreen()).toBe('CustomerProfile');
+  },
+);
 
 test('an account is deleted with a reason and the code', async () => {
   const app = await openProfile();

@@ -3,22 +3,24 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { renewPassword, updateUser } from '#/core/session/session';
-import { EmailVerification } from '#/core/util/validators';
-import { Button } from '#/ui/Button';
-import { CustomCheckBox } from '#/ui/CustomCheckBox';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { OwnMobileField } from '#/ui/MobileField';
-import { Screen } from '#/ui/Screen';
-import { Section } from '#/ui/Section';
-import { StateField } from '#/ui/StateField';
-import { Loaded } from '#/ui/states';
-import { required, useForm } from '#/ui/useForm';
+import { EmailVerification } from '#/core/values/validators';
+import { StateField } from '#/domain/places/StateField';
+import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
+import { Button } from '#/ui/controls/Button';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { OwnMobileField } from '#/ui/form/MobileField';
+import { required, useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
 import { DeleteAccount } from './DeleteAccount';
 import { PasswordField } from './PasswordField';
 
-type Profile = Partial<Record<'email' | 'name' | 'mobile' | 'designation' | 'state' | 'statename', string | number | null>>;
+type Profile = Partial<
+  Record<'email' | 'name' | 'mobile' | 'designation' | 'state' | 'statename', string | number | null>
+>;
 
 /** The signed-in user's own account: who they are, their password, and the end of it. */
 export function CustomerProfile({ navigation }: ScreenProps<'CustomerProfile'>) {
@@ -29,7 +31,9 @@ export function CustomerProfile({ navigation }: ScreenProps<'CustomerProfile'>) 
         <UserDetails
           profile={result ?? {}}
           onSaved={navigation.goBack}
-          onCodeSent={reasonToDelete => navigation.replace('VerifyScreen', { SCREEN_DATA: { ScreenName: 'CustomerProfile', reasonToDelete } })}
+          onCodeSent={reasonToDelete =>
+            navigation.replace('VerifyScreen', { SCREEN_DATA: { ScreenName: 'CustomerProfile', reasonToDelete } })
+          }
         />
       )}
     </Loaded>
@@ -47,7 +51,11 @@ function UserDetails({ profile, onSaved, onCodeSent }: Props) {
     <Screen onSubmit={update}>
       <Section title={t('userDetails')}>
         <FloatingTextInput label={t('email')} editable={false} editableBg={false} {...details.form.text('email')} />
-        <CustomCheckBox title={t('changePassword')} checked={inPasswordMode} onPress={() => setPasswordMode(!inPasswordMode)} />
+        <CustomCheckBox
+          title={t('changePassword')}
+          checked={inPasswordMode}
+          onPress={() => setPasswordMode(!inPasswordMode)}
+        />
         {inPasswordMode ? <PasswordFields form={password.form} /> : <DetailFields form={details.form} />}
         <Button title={inPasswordMode ? t('updatePass') : t('update')} onPress={update} style={{ marginTop: 12 }} />
       </Section>
@@ -59,11 +67,19 @@ function UserDetails({ profile, onSaved, onCodeSent }: Props) {
 function useDetails(profile: Profile, onSaved: () => void) {
   const text = (name: keyof Profile) => String(profile[name] ?? '');
   const form = useForm(
-    { email: text('email'), name: text('name'), mobile: text('mobile'), designation: text('designation'), state: text('state'), statename: text('statename') },
+    {
+      email: text('email'),
+      name: text('name'),
+      mobile: text('mobile'),
+      designation: text('designation'),
+      state: text('state'),
+      statename: text('statename'),
+    },
     {
       email: email => !EmailVerification(email.trim()) && t('validEmailRequired'),
       name: required(t('fullNameRequired')),
-      mobile: mobile => required(t('mobileNumberRequired'))(mobile) || (mobile.length < 10 && 'Please enter your valid mobile number'),
+      mobile: mobile =>
+        required(t('mobileNumberRequired'))(mobile) || (mobile.length < 10 && 'Please enter your valid mobile number'),
     },
   );
 
@@ -81,7 +97,13 @@ function DetailFields({ form }: { form: ReturnType<typeof useDetails>['form'] })
   const { state, statename } = form.values;
   return (
     <>
-      <FloatingTextInput label={t('fullName')} autoCapitalize="words" autoComplete="name" textContentType="name" {...form.text('name')} />
+      <FloatingTextInput
+        label={t('fullName')}
+        autoCapitalize="words"
+        autoComplete="name"
+        textContentType="name"
+        {...form.text('name')}
+      />
       <OwnMobileField {...form.text('mobile')} />
       <FloatingTextInput label={t('designation')} autoCapitalize="words" {...form.text('designation')} />
       <StateField
@@ -100,7 +122,8 @@ function useNewPassword() {
   const form = useForm(noPassword, {
     pass: required(t('currentPasswordRequired')),
     new_pass: (pass, { again }) =>
-      required(t('newPasswordRequired'))(pass) || (again.trim() !== '' && pass !== again && 'New password and confirm password do not match'),
+      required(t('newPasswordRequired'))(pass) ||
+      (again.trim() !== '' && pass !== again && 'New password and confirm password do not match'),
     again: required(t('confirmPasswordRequired')),
   });
 

@@ -3,9 +3,9 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { Button } from '#/ui/Button';
-import { ChoiceSheet } from '#/ui/ChoiceSheet';
-import type { Choice } from '#/ui/choices';
+import type { Choice } from '#/ui/choices/choices';
+import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
+import { Button } from '#/ui/controls/Button';
 
 /** Asks why the account shall go and has a code sent. Nothing is deleted before the user has entered that code. */
 export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id']) => void }) {
@@ -20,7 +20,14 @@ export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id'
   return (
     <>
       <Button title={t('deleteAccount')} look="plainDanger" onPress={() => setAsks(true)} />
-      <ChoiceSheet title={t('DeleteReason')} open={asks} onClose={() => setAsks(false)} choices={reasons.reply?.data ?? []} from={reasons} onChoose={choose} />
+      <ChoiceSheet
+        title={t('DeleteReason')}
+        open={asks}
+        onClose={() => setAsks(false)}
+        choices={reasons.reply?.data ?? []}
+        from={reasons}
+        onChoose={choose}
+      />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/ui/Button';
-import { Icon } from '#/ui/Icon';
-import { Layer } from '#/ui/Layer';
+import { Button } from '#/ui/controls/Button';
+import { Icon } from '#/ui/controls/Icon';
+import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -15,11 +15,18 @@ type Props = {
 
 export function ForceUpdateModal({ isVisible, forceUpdate, onUpdate, onCancel = () => {} }: Props) {
   return (
-    <Layer visible={isVisible} onClose={forceUpdate ? () => {} : onCancel} closeOnBackdrop={!forceUpdate} place="centre">
+    <Layer
+      visible={isVisible}
+      onClose={forceUpdate ? () => {} : onCancel}
+      closeOnBackdrop={!forceUpdate}
+      place="centre"
+    >
       <View style={styles.card} accessibilityRole="alert">
         <Icon name="cellphone-arrow-down" size={44} color={colors.primary} />
         <Text style={CommonStyles.extraLargeBold}>App Update</Text>
-        <Text style={[CommonStyles.title, styles.text]}>A new version of the app is available. Please update to continue using the app.</Text>
+        <Text style={[CommonStyles.title, styles.text]}>
+          A new version of the app is available. Please update to continue using the app.
+        </Text>
         <View style={styles.buttons}>
           {!forceUpdate && <Button title="Cancel" look="quiet" onPress={onCancel} style={styles.button} />}
           <Button title="Update" onPress={onUpdate} style={styles.button} />
@@ -30,7 +37,15 @@ export function ForceUpdateModal({ isVisible, forceUpdate, onUpdate, onCancel = 
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', maxWidth: 400, padding: 24, gap: 12, borderRadius: 12, alignItems: 'center', backgroundColor: colors.white },
+  card: {
+    width: '100%',
+    maxWidth: 400,
+    padding: 24,
+    gap: 12,
+    borderRadius: 12,
+    alignItems: 'center',
+    backgroundColor: colors.white,
+  },
   text: { textAlign: 'center', lineHeight: 22 },
   buttons: { flexDirection: 'row', gap: 12, alignSelf: 'stretch', marginTop: 8 },
   button: { flex: 1 },

@@ -1,18 +1,21 @@
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
+import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { tokenToSignInWith } from '#/core/session/session';
-import { settings } from '#/core/settings';
-import { EmailVerification } from '#/core/util/validators';
-import { Button } from '#/ui/Button';
-import { required, useForm } from '#/ui/useForm';
+import { EmailVerification } from '#/core/values/validators';
+import { Button } from '#/ui/controls/Button';
+import { required, useForm } from '#/ui/form/useForm';
 import { EmailField } from './EmailField';
 import { SignInPage } from './SignInPage';
 
 /** Has a code sent to the address of an account. With it the user may set a new password. */
 export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPasswordScreen'>) {
-  const form = useForm({ email: '' }, { email: email => required(t('enterEmail'))(email) || (!EmailVerification(email) && t('enterValidEmail')) });
+  const form = useForm(
+    { email: '' },
+    { email: email => required(t('enterEmail'))(email) || (!EmailVerification(email) && t('enterValidEmail')) },
+  );
   const { email } = form.values;
 
   async function next() {
@@ -25,7 +28,11 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
   }
 
   return (
-    <SignInPage title={t('forgotPassword')} onSubmit={next} brand={[settings.quorviSolar, settings.digitalizingSolar && t('digitalizingSolar')]}>
+    <SignInPage
+      title={t('forgotPassword')}
+      onSubmit={next}
+      brand={[settings.quorviSolar, settings.digitalizingSolar && t('digitalizingSolar')]}
+    >
       <EmailField {...form.text('email')} hint={t('passwordResetMsg')} />
       <Button title={t('continue')} dim={!email.trim()} onPress={next} />
     </SignInPage>

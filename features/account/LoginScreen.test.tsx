@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { keys, readKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 
 const openLogin = () => openApp({ at: { stack: ['DrawerContainer', 'LoginScreen'] } });
 
@@ -18,7 +18,12 @@ test('only ten digits send a code', async () => {
   expect(screen.getByRole('button', { name: 'Send OTP' })).toBeDisabled();
   await enter(app, '9000000001');
   const { device_info, ...sent } = app.backend.sent('login')[0]!;
-  expect(Object.entries(sent)).toEqual([['mobile', '9000000001'], ['auto_login_otp', '0'], ['login_with_otp', '1'], ['verify_otp', '0']]);
+  expect(Object.entries(sent)).toEqual([
+    ['mobile', '9000000001'],
+    ['auto_login_otp', '0'],
+    ['login_with_otp', '1'],
+    ['verify_otp', '0'],
+  ]);
   expect(JSON.parse(device_info as string)).toMatchObject({ SerialNo: 'unknown' });
   expect(await readKey(keys.loginParams)).toBeNull();
 });
@@ -80,7 +85,13 @@ test('with two accounts behind a number the user picks one', async () => {
   await app.press('Verify Now');
   await app.press('Wattgrove Solar Engineering Private Limited');
   const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
-  expect(sent).toEqual({ mobile: '9000000004', login_user_id: '105', auto_login_otp: '0', login_with_otp: '0', verify_otp: '0' });
+  expect(sent).toEqual({
+    mobile: '9000000004',
+    login_user_id: '105',
+    auto_login_otp: '0',
+    login_with_otp: '0',
+    verify_otp: '0',
+  });
   expect(store.getState().user.user).toMatchObject({ cus_id: 105 });
   expect(app.screens()).toEqual(['DrawerContainer']);
 });

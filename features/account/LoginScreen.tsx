@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { sendOtp } from '#/core/session/session';
-import { handleNumberChange } from '#/core/util/inputFilters';
-import { BesideCountryCode } from '#/ui/BesideCountryCode';
-import { Button } from '#/ui/Button';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { handleNumberChange } from '#/core/values/inputFilters';
+import { Button } from '#/ui/controls/Button';
+import { BesideCountryCode } from '#/ui/form/BesideCountryCode';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { OtherWay } from './OtherWay';
@@ -24,13 +24,20 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
     if (!complete) return;
     const reply = await sendOtp(mobile);
     if (!reply) return;
-    if (reply.can_create_account === 0) return navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
+    if (reply.can_create_account === 0)
+      return navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
     toast('This number has no account yet. Please sign up.');
     navigation.navigate('SignUpScreen');
   }
 
   return (
-    <SignInPage title={t('loginWithYourMobileNumber')} onSubmit={next} footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />}>
+    <SignInPage
+      title={t('loginWithYourMobileNumber')}
+      onSubmit={next}
+      footer={
+        <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />
+      }
+    >
       <BesideCountryCode>
         <FloatingTextInput
           label={t('mobileNumber')}
@@ -45,7 +52,12 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
       </BesideCountryCode>
       <Button title={t('sendOTP')} disabled={!complete} onPress={next} />
       <Text style={[CommonStyles.regular, styles.or]}>{t('orLoginWith')}</Text>
-      <Button title={t('email')} look="quiet" icon="email-outline" onPress={() => navigation.navigate('LoginWithEmail')} />
+      <Button
+        title={t('email')}
+        look="quiet"
+        icon="email-outline"
+        onPress={() => navigation.navigate('LoginWithEmail')}
+      />
     </SignInPage>
   );
 }

@@ -1,7 +1,7 @@
 import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { people } from '#/sandbox/people';
-import { openApp } from '#/sandbox/jest/openApp';
+import { people } from '#/sandbox/data/people';
+import { openApp } from '#/testing/openApp';
 
 const openLogin = () => openApp({ at: { stack: ['DrawerContainer', 'LoginScreen', 'LoginWithEmail'] } });
 
@@ -38,7 +38,14 @@ test('of several accounts the user picks one, which the next start remembers', a
   expect(store.getState().user.user).toMatchObject({ cus_id: 104 });
   expect(app.screens()).toEqual(['DrawerContainer']);
   expect(Object.entries((await getFromAsync<object>(keys.loginParams))!)).toEqual(
-    Object.entries({ email: 'joseph@home.example', pass: 'solar123', login_user_id: '104', auto_login_otp: '0', login_with_otp: '0', verify_otp: '0' }),
+    Object.entries({
+      email: 'joseph@home.example',
+      pass: 'solar123',
+      login_user_id: '104',
+      auto_login_otp: '0',
+      login_with_otp: '0',
+      verify_otp: '0',
+    }),
   );
 });
 

@@ -1,9 +1,9 @@
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { signInByEmail } from '#/core/session/session';
-import { EmailVerification } from '#/core/util/validators';
-import { Button } from '#/ui/Button';
-import { required, useForm } from '#/ui/useForm';
+import { EmailVerification } from '#/core/values/validators';
+import { Button } from '#/ui/controls/Button';
+import { required, useForm } from '#/ui/form/useForm';
 import { EmailField } from './EmailField';
 import { OtherWay } from './OtherWay';
 import { PasswordField } from './PasswordField';
@@ -24,7 +24,8 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
   async function login() {
     if (!form.check({ firstOnly: true })) return;
     const result = await signInByEmail({ email, pass }, selectUser);
-    if (result === 'inactive') navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
+    if (result === 'inactive')
+      navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
   }
 
   return (
@@ -33,14 +34,23 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
       onSubmit={login}
       footer={
         <>
-          <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />
+          <OtherWay
+            text={t('dontHaveAccount')}
+            title={t('signUp')}
+            onPress={() => navigation.navigate('SignUpScreen')}
+          />
           <Button title="Sales back office" look="plain" onPress={() => navigation.navigate('AdminLoginScreen')} />
         </>
       }
     >
       <EmailField {...form.text('email')} />
       <PasswordField label={t('password')} {...form.text('pass')} />
-      <Button title={t('forgotPassword')} look="plain" style={{ alignSelf: 'flex-end', marginRight: -16 }} onPress={() => navigation.navigate('ForgotPasswordScreen')} />
+      <Button
+        title={t('forgotPassword')}
+        look="plain"
+        style={{ alignSelf: 'flex-end', marginRight: -16 }}
+        onPress={() => navigation.navigate('ForgotPasswordScreen')}
+      />
       <Button title={t('login')} dim={!email.trim() || !pass.trim()} onPress={login} />
       {selectUser.sheet}
     </SignInPage>

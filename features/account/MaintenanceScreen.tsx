@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { ScreenProps } from '#/core/screens';
-import { DarkStatusBar } from '#/ui/DarkStatusBar';
-import { Icon } from '#/ui/Icon';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Icon } from '#/ui/controls/Icon';
+import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 
@@ -22,8 +22,23 @@ export function MaintenanceScreen({ route }: ScreenProps<'MaintenanceScreen'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32, backgroundColor: colors.white },
-  picture: { width: 144, height: 144, borderRadius: 72, alignItems: 'center', justifyContent: 'center', marginBottom: 8, backgroundColor: '#E3F1EC' },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 32,
+    backgroundColor: colors.white,
+  },
+  picture: {
+    width: 144,
+    height: 144,
+    borderRadius: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 8,
+    backgroundColor: '#E3F1EC',
+  },
   title: { fontFamily: fonts.bold, fontSize: 26, lineHeight: 34, textAlign: 'center', color: colors.black },
   text: { textAlign: 'center', lineHeight: 24, color: colors.textGray, maxWidth: 360 },
 });

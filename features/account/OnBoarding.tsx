@@ -1,13 +1,21 @@
 import { useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/core/i18n/translate';
 import { log } from '#/core/log';
-import { startOver } from '#/core/navigation';
+import { startOver } from '#/core/navigation/navigation';
 import { keys, writeKey } from '#/core/storage/deviceKeys';
-import { Button } from '#/ui/Button';
-import { DarkStatusBar } from '#/ui/DarkStatusBar';
+import { Button } from '#/ui/controls/Button';
+import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { ExpandingDot } from './onBoarding/ExpandingDot';
@@ -42,7 +50,15 @@ export function OnBoarding() {
   return (
     <View style={styles.screen}>
       <DarkStatusBar />
-      <ScrollView ref={pages} testID="slides" horizontal pagingEnabled showsHorizontalScrollIndicator={false} onScroll={scrolled} scrollEventThrottle={16}>
+      <ScrollView
+        ref={pages}
+        testID="slides"
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        onScroll={scrolled}
+        scrollEventThrottle={16}
+      >
         {slides.map(({ id, title, text }) => (
           <View key={id} style={[styles.page, { width }]}>
             <View style={styles.scene} accessible={false}>

@@ -1,7 +1,10 @@
 import { type ComponentProps, useState } from 'react';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 
-type Props = Pick<ComponentProps<typeof FloatingTextInput>, 'label' | 'inputValue' | 'onChangeText' | 'error' | 'required' | 'hint'> & {
+type Props = Pick<
+  ComponentProps<typeof FloatingTextInput>,
+  'label' | 'inputValue' | 'onChangeText' | 'error' | 'required' | 'hint'
+> & {
   /** For a password that is being made up: the device then offers one, and remembers it. */
   isNew?: boolean;
 };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { Button } from '#/ui/Button';
+import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -14,7 +14,9 @@ export function Resend({ onPress }: { onPress: () => unknown }) {
     <View style={styles.line}>
       <Text style={[CommonStyles.title, styles.text]}>{t('disntReceiveActivationCode')}</Text>
       {left > 0 ? (
-        <Text style={[CommonStyles.titleBold, styles.time]}>{`${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}</Text>
+        <Text
+          style={[CommonStyles.titleBold, styles.time]}
+        >{`${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}</Text>
       ) : (
         <Button title={t('resend')} look="plain" onPress={onPress} style={styles.button} />
       )}
@@ -38,7 +40,14 @@ function useCountdown(seconds: number) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 8, minHeight: 48 },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+    minHeight: 48,
+  },
   text: { color: colors.textGray },
   time: { minWidth: 40 },
   button: { paddingHorizontal: 8 },

@@ -1,6 +1,6 @@
 import { getFromAsync, keys } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 
 const email = 'meera@home.example';
 

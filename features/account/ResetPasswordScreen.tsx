@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { signInByEmail } from '#/core/session/session';
-import { PasswordVerification } from '#/core/util/validators';
-import { Button } from '#/ui/Button';
-import { required, useForm } from '#/ui/useForm';
+import { PasswordVerification } from '#/core/values/validators';
+import { Button } from '#/ui/controls/Button';
+import { required, useForm } from '#/ui/form/useForm';
 import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
 import { useSelectUser } from './useSelectUser';
@@ -38,7 +38,13 @@ export function ResetPasswordScreen({ route }: ScreenProps<'ResetPasswordScreen'
   return (
     <SignInPage picture="lock-reset" title={t('setNewPasswordCaps')} onSubmit={setPassword}>
       <PasswordField label={t('newPassword')} required isNew {...form.text('pass')} />
-      <PasswordField label={t('confirmNewPassword')} required isNew {...form.text('again')} hint={t('passwordLengthSixMsg')} />
+      <PasswordField
+        label={t('confirmNewPassword')}
+        required
+        isNew
+        {...form.text('again')}
+        hint={t('passwordLengthSixMsg')}
+      />
       <Button title={t('setPassword')} dim={!again.trim()} onPress={setPassword} />
       {selectUser.sheet}
     </SignInPage>

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { settings } from '#/core/settings';
-import { AppLogo } from '#/core/util/edition';
-import { Icon, type IconName } from '#/ui/Icon';
-import { IconButton } from '#/ui/IconButton';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
+import { AppLogo } from '#/core/config/edition';
+import { settings } from '#/core/config/settings';
+import { Icon, type IconName } from '#/ui/controls/Icon';
+import { IconButton } from '#/ui/controls/IconButton';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 
@@ -25,14 +25,24 @@ type Props = {
 };
 
 /** The frame of every page on the way in: logo, what to do, the form. */
-export function SignInPage({ title, text, picture, children, footer, onSubmit, brand = [settings.quorviSolar, settings.digitalizingSolar] }: Props) {
+export function SignInPage({
+  title,
+  text,
+  picture,
+  children,
+  footer,
+  onSubmit,
+  brand = [settings.quorviSolar, settings.digitalizingSolar],
+}: Props) {
   const navigation = useNavigation();
   const [name, claim] = brand;
   return (
     <Screen top onSubmit={onSubmit}>
       <View style={styles.page}>
         <View style={styles.bar}>
-          {navigation.canGoBack() && <IconButton icon="arrow-left" label="Back" color={colors.black} onPress={navigation.goBack} />}
+          {navigation.canGoBack() && (
+            <IconButton icon="arrow-left" label="Back" color={colors.black} onPress={navigation.goBack} />
+          )}
         </View>
         <View style={styles.head}>
           <Image source={AppLogo.logo} style={styles.logo} accessible={false} />
@@ -62,8 +72,24 @@ const styles = StyleSheet.create({
   bar: { height: 44, marginLeft: -8, alignItems: 'flex-start' },
   head: { alignItems: 'center', gap: 4 },
   logo: { width: 80, height: 80, marginBottom: 10 },
-  picture: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', width: 64, height: 64, marginTop: 20, borderRadius: 32, backgroundColor: '#E3F1EC' },
-  title: { marginTop: 20, fontFamily: fonts.bold, fontSize: 20, lineHeight: 26, color: colors.black, textAlign: 'center' },
+  picture: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    marginTop: 20,
+    borderRadius: 32,
+    backgroundColor: '#E3F1EC',
+  },
+  title: {
+    marginTop: 20,
+    fontFamily: fonts.bold,
+    fontSize: 20,
+    lineHeight: 26,
+    color: colors.black,
+    textAlign: 'center',
+  },
   middle: { textAlign: 'center' },
   quiet: { color: colors.textGray },
   text: { marginTop: 8, lineHeight: 22 },

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { tokenToSignInWith } from '#/core/session/session';
-import { EmailVerification } from '#/core/util/validators';
-import { BesideCountryCode } from '#/ui/BesideCountryCode';
-import { Button } from '#/ui/Button';
-import { CustomCheckBox } from '#/ui/CustomCheckBox';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { OwnMobileField } from '#/ui/MobileField';
-import { StateField } from '#/ui/StateField';
-import { required, useForm } from '#/ui/useForm';
+import { EmailVerification } from '#/core/values/validators';
+import { StateField } from '#/domain/places/StateField';
+import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
+import { Button } from '#/ui/controls/Button';
+import { BesideCountryCode } from '#/ui/form/BesideCountryCode';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { OwnMobileField } from '#/ui/form/MobileField';
+import { required, useForm } from '#/ui/form/useForm';
 import { EmailField } from './EmailField';
 import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
@@ -57,7 +57,12 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
       </BesideCountryCode>
       <StateField value={form.values.state} onChange={({ id }) => form.set.state(String(id))} />
       <View style={styles.terms}>
-        <CustomCheckBox title={t('agreeToTerms')} label={t('agreeToTerms') + t('termsAndConditions')} checked={agrees} onPress={() => setAgrees(!agrees)} />
+        <CustomCheckBox
+          title={t('agreeToTerms')}
+          label={t('agreeToTerms') + t('termsAndConditions')}
+          checked={agrees}
+          onPress={() => setAgrees(!agrees)}
+        />
         <TermsLink />
       </View>
       <Button title={t('signUp')} disabled={!complete} onPress={signUp} />

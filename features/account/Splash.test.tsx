@@ -4,8 +4,8 @@ import { Linking } from 'react-native';
 import { signOut } from '#/core/session/session';
 import { keys, readKey, removeKey, writeKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { underMaintenance, updateNeeded } from '#/sandbox/account';
-import { openApp } from '#/sandbox/jest/openApp';
+import { underMaintenance, updateNeeded } from '#/sandbox/answers/account';
+import { openApp } from '#/testing/openApp';
 
 jest.useFakeTimers();
 
@@ -14,7 +14,8 @@ const userName = () => store.getState().user.user?.name;
 /** Waits until the first screen has decided and given way to the next. */
 const start = () => act(() => jest.advanceTimersByTimeAsync(3000));
 
-const setNetwork = (isConnected: boolean) => jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
+const setNetwork = (isConnected: boolean) =>
+  jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
 beforeEach(() => setNetwork(true));
 
 function networkReturns() {
@@ -51,7 +52,8 @@ test('the first start shows what the app is for; from then on it opens as a gues
   expect(app.screens()).toEqual(['OnBoarding']);
   expect(screen.queryByText('Get Started')).toBeNull();
 
-  const scrollTo = (x: number) => fireEvent.scroll(screen.getByTestId('slides'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+  const scrollTo = (x: number) =>
+    fireEvent.scroll(screen.getByTestId('slides'), { nativeEvent: { contentOffset: { x, y: 0 } } });
   scrollTo(750 * 4.6); // still on its way to the last page
   expect(screen.queryByText('Get Started')).toBeNull();
   scrollTo(750 * 5);
@@ -89,7 +91,14 @@ test('who signed in by e-mail is signed in again at the next start, also after a
   expect(app.backend.sent('token').at(-1)).toMatchObject({ auto_login_otp: '0' });
   const { device_info: _, ...sent } = app.backend.sent('login').at(-1)!;
   expect(Object.entries(sent)).toEqual(
-    Object.entries({ email: 'meera@home.example', pass: 'solar123', login_user_id: '101', auto_login_otp: '0', login_with_otp: '0', verify_otp: '0' }),
+    Object.entries({
+      email: 'meera@home.example',
+      pass: 'solar123',
+      login_user_id: '101',
+      auto_login_otp: '0',
+      login_with_otp: '0',
+      verify_otp: '0',
+    }),
   );
 });
 

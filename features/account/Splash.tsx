@@ -3,15 +3,15 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { queryClient } from '#/core/api/queryClient';
-import { startOver } from '#/core/navigation';
+import { AppLogo } from '#/core/config/edition';
+import { settings } from '#/core/config/settings';
+import { openWebPage } from '#/core/navigation/links';
+import { startOver } from '#/core/navigation/navigation';
 import { goOnOffline, resume, type Start } from '#/core/session/start';
-import { settings } from '#/core/settings';
 import { store } from '#/core/store/store';
-import { AppLogo } from '#/core/util/edition';
-import { openWebPage } from '#/core/util/links';
 import { appStore } from '#/platform/appStore';
-import { Button } from '#/ui/Button';
-import { DarkStatusBar } from '#/ui/DarkStatusBar';
+import { Button } from '#/ui/controls/Button';
+import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ForceUpdateModal } from './ForceUpdateModal';
@@ -47,7 +47,9 @@ export function Splash() {
       <DarkStatusBar />
       <View style={styles.middle}>
         <Image source={AppLogo.logo} style={styles.logo} accessibilityLabel="quorvidesk" />
-        {settings.indiasFirstAllInOneApp ? <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.indiasFirstAllInOneApp}</Text> : null}
+        {settings.indiasFirstAllInOneApp ? (
+          <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.indiasFirstAllInOneApp}</Text>
+        ) : null}
       </View>
       {start?.to === 'nowhere' ? (
         <View style={styles.problem}>
@@ -60,7 +62,11 @@ export function Splash() {
       ) : (
         <Text style={[CommonStyles.title, styles.text, styles.quiet]}>{settings.salesOperations}</Text>
       )}
-      <ForceUpdateModal isVisible={start?.to === 'update'} forceUpdate onUpdate={() => void openWebPage(settings[appStore.page])} />
+      <ForceUpdateModal
+        isVisible={start?.to === 'update'}
+        forceUpdate
+        onUpdate={() => void openWebPage(settings[appStore.page])}
+      />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
+import { openByName } from '#/core/navigation/navigation';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

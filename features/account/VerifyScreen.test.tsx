@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
+import { navigationRef } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import type { CodeData } from './codes';
 
 jest.useFakeTimers();
@@ -37,7 +37,10 @@ test('a code for a new password leads on to it', async () => {
   const app = await openCode({ ScreenName: 'ForgotPassScreen', email: 'meera@home.example' });
   await app.type('Digit 1 of 6', '123456');
   await app.press('Verify Now');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'ResetPasswordScreen', params: { SCREEN_DATA: { email: 'meera@home.example' } } });
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'ResetPasswordScreen',
+    params: { SCREEN_DATA: { email: 'meera@home.example' } },
+  });
 });
 
 describe('after a minute another code can be asked for', () => {

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
-import { Button } from '#/ui/Button';
-import { CodeField, emptyCode } from '#/ui/CodeField';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Button } from '#/ui/controls/Button';
+import { CodeField, emptyCode } from '#/ui/form/CodeField';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { checkCode, resendCode } from './codes';
 import { Resend } from './Resend';

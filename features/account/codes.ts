@@ -1,6 +1,6 @@
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
-import { push } from '#/core/navigation';
+import { push } from '#/core/navigation/navigation';
 import { checkOtp, type ChooseAccount, forgetAccount, sendOtp, signInByEmail } from '#/core/session/session';
 
 /** What a code was sent for. */
@@ -23,7 +23,11 @@ export async function checkCode(data: CodeData, code: string, { choose, taken }:
     return false;
   }
   if (data.ScreenName === 'CustomerProfile') {
-    const deleted = await send('deleteAccount', { delete_comment: String(data.reasonToDelete), is_delete: '1', delete_otp: code });
+    const deleted = await send('deleteAccount', {
+      delete_comment: String(data.reasonToDelete),
+      is_delete: '1',
+      delete_otp: code,
+    });
     if (tell(deleted)) await forgetAccount();
     return false;
   }

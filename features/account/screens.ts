@@ -1,4 +1,4 @@
-import { defineScreens } from '#/core/screens';
+import { defineScreens } from '#/core/navigation/screens';
 import { AdminLoginScreen } from './AdminLoginScreen';
 import type { CodeData } from './codes';
 import { AreaOfOperationScreen } from './company/AreaOfOperationScreen';
@@ -38,7 +38,11 @@ export const accountScreens = defineScreens({
   TermsAndCondition: { title: 'Terms & Condition', header: 'bar', component: () => TermsAndCondition },
   AboutUs: { header: 'none', component: () => AboutUs },
   Faq: { header: 'none', component: () => Faq },
-  FinancialIncentivesScreen: { title: 'Financial Incentives', header: 'bar', component: () => FinancialIncentivesScreen },
+  FinancialIncentivesScreen: {
+    title: 'Financial Incentives',
+    header: 'bar',
+    component: () => FinancialIncentivesScreen,
+  },
   Training: { header: 'bar', component: () => Training },
   CompanyProfileScreen: { title: 'Company Profile', header: 'bar', component: () => CompanyProfileScreen },
   CompanyDetailsScreen: { title: 'Company Details', header: 'bar', component: () => CompanyDetailsScreen },
@@ -46,7 +50,7 @@ export const accountScreens = defineScreens({
   MilestoneSetupScreen: { title: 'Milestone Setup', header: 'bar', component: () => MilestoneSetupScreen },
 });
 
-declare module '#/core/screens' {
+declare module '#/core/navigation/screens' {
   interface ScreenParams {
     Splash: undefined;
     MaintenanceScreen: { maintenanceMsg?: string } | undefined;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { AccountEntry, ChooseAccount } from '#/core/session/session';
-import { ChoiceSheet } from '#/ui/ChoiceSheet';
+import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
 
 type Question = { accounts: AccountEntry[]; answer: (id?: string) => void };
 

@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { log } from '#/core/log';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import { offerSignIn } from '#/core/offerSignIn';
+import { log } from '#/core/log';
+import { openByName } from '#/core/navigation/navigation';
+import { offerSignIn } from '#/core/session/offerSignIn';
 import type { LoginRecord } from '#/core/store/records';
 import { useStore, useUser } from '#/core/store/useStore';
 import { crashReports } from '#/platform/crashReports';
-import { IconButton } from '#/ui/IconButton';
-import { ImageSlider } from '#/ui/ImageSlider';
-import { MenuHeader } from '#/ui/MenuHeader';
+import { IconButton } from '#/ui/controls/IconButton';
+import { MenuHeader } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { ImageSlider } from '#/ui/viewers/ImageSlider';
 import { LatestActivity } from './LatestActivity';
 import { dashboardMenu, homeGrid, topMenu } from './menus';
 import { SearchBarHomeScreen } from './SearchBarHomeScreen';
@@ -37,17 +37,30 @@ export function Home() {
     <View style={styles.page}>
       <MenuHeader>
         <SearchBarHomeScreen />
-        <IconButton icon="bell-outline" label="Notifications" color={colors.white} onPress={() => forUser('NotificationsScreen')} />
+        <IconButton
+          icon="bell-outline"
+          label="Notifications"
+          color={colors.white}
+          onPress={() => forUser('NotificationsScreen')}
+        />
       </MenuHeader>
       <View style={styles.band}>
-        <Text style={[CommonStyles.extraLargeBold, styles.greeting]} accessibilityRole="button" onPress={() => forUser('CustomerProfile')}>
+        <Text
+          style={[CommonStyles.extraLargeBold, styles.greeting]}
+          accessibilityRole="button"
+          onPress={() => forUser('CustomerProfile')}
+        >
           {greeting} {user?.name}
         </Text>
         <TopMenu ids={topMenu(viewer)} onPress={open} />
       </View>
       <ScrollView contentContainerStyle={styles.body}>
         <View style={styles.grid}>
-          {grid.length ? <TileGrid ids={grid} columns={3} onPress={open} /> : <Text style={[CommonStyles.title, styles.nothing]}>{t('noDataAvailable')}</Text>}
+          {grid.length ? (
+            <TileGrid ids={grid} columns={3} onPress={open} />
+          ) : (
+            <Text style={[CommonStyles.title, styles.nothing]}>{t('noDataAvailable')}</Text>
+          )}
         </View>
         <ImageSlider images={banners} />
         <LatestActivity />
@@ -69,7 +82,14 @@ async function describeUser({ email, mobile }: LoginRecord) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.windowBackground },
-  band: { gap: 10, paddingTop: 4, paddingBottom: 16, borderBottomLeftRadius: 28, borderBottomRightRadius: 28, backgroundColor: colors.primary },
+  band: {
+    gap: 10,
+    paddingTop: 4,
+    paddingBottom: 16,
+    borderBottomLeftRadius: 28,
+    borderBottomRightRadius: 28,
+    backgroundColor: colors.primary,
+  },
   greeting: { paddingHorizontal: 20, paddingVertical: 11, color: colors.white },
   body: { gap: 22, paddingTop: 20, paddingBottom: 48 },
   grid: { paddingHorizontal: 16 },

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
-import { openApp } from '#/sandbox/jest/openApp';
+import { navigationRef } from '#/core/navigation/navigation';
+import { openApp } from '#/testing/openApp';
 
 const search = 'Search Here';
 
@@ -36,7 +36,10 @@ test('a late answer to a former search is dropped, and a further page belongs to
 
   await app.type(search, 'rag');
   await app.scrollToEnd(/^Raghunathan residence \(/);
-  expect((await app.sent('getProProjects', 3)).slice(1, 3)).toEqual([{ page: '1', proj_name: 'r' }, { page: '2', proj_name: 'r' }]);
+  expect((await app.sent('getProProjects', 3)).slice(1, 3)).toEqual([
+    { page: '1', proj_name: 'r' },
+    { page: '2', proj_name: 'r' },
+  ]);
 });
 
 test('a customer finds only their own projects, and hears why a search failed', async () => {

@@ -3,16 +3,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isSet } from '#/core/api/flags';
 import { usePagedList } from '#/core/api/usePagedList';
-import { openByName } from '#/core/navigation';
-import type { ScreenProps } from '#/core/screens';
+import { openByName } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
-import { IconButton } from '#/ui/IconButton';
-import { PagedList } from '#/ui/PagedList';
-import { ProjectCard } from '#/ui/ProjectCard';
-import { type ProProject, ProProjectDetailsCard } from '#/ui/ProProjectDetailsCard';
-import { Screen } from '#/ui/Screen';
-import { SearchBarComponent } from '#/ui/SearchBarComponent';
-import { Notice } from '#/ui/states';
+import { ProjectCard } from '#/domain/projects/ProjectCard';
+import { type ProProject, ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
+import { IconButton } from '#/ui/controls/IconButton';
+import { PagedList } from '#/ui/lists/PagedList';
+import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { Screen } from '#/ui/page/Screen';
+import { Notice } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -51,7 +51,10 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
         </View>
       </View>
       {text && round ? (
-        <PagedList list={found} renderItem={project => (isStaff ? <CompanyProject project={project} /> : <OwnProject project={project} />)} />
+        <PagedList
+          list={found}
+          renderItem={project => (isStaff ? <CompanyProject project={project} /> : <OwnProject project={project} />)}
+        />
       ) : (
         <Notice icon="text-search" text="Type a project's name and press search" />
       )}

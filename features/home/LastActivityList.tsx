@@ -3,13 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isSet } from '#/core/api/flags';
 import type { Answer } from '#/core/api/send';
 import { useServerRecord } from '#/core/api/useServerRecord';
-import { openByName } from '#/core/navigation';
-import { offerSignIn } from '#/core/offerSignIn';
-import type { ScreenProps } from '#/core/screens';
+import { openByName } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { offerSignIn } from '#/core/session/offerSignIn';
 import { useUser } from '#/core/store/useStore';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
-import { Loaded } from '#/ui/states';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
 import type { LatestActivityEntry } from './activity';
 import { RecentActivityItem } from './RecentActivityItem';
 
@@ -18,7 +18,11 @@ type Reply = Answer & { result?: LatestActivityEntry[] };
 /** The stages that one project has been through, newest first. */
 export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
   const { project_id } = route.params;
-  const activity = useServerRecord<Reply>('getLatestActivityOfProject', { project_id: String(project_id) }, { okWhen: 'result' });
+  const activity = useServerRecord<Reply>(
+    'getLatestActivityOfProject',
+    { project_id: String(project_id) },
+    { okWhen: 'result' },
+  );
   const user = useUser();
   const { bottom } = useSafeAreaInsets();
 

@@ -6,11 +6,11 @@ import { toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { useUser } from '#/core/store/useStore';
-import { getResponsiveFontSize } from '#/core/util/responsive';
-import { Button } from '#/ui/Button';
-import { Card } from '#/ui/Section';
+import { Button } from '#/ui/controls/Button';
+import { Card } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { getResponsiveFontSize } from '#/ui/theme/responsive';
 import type { LatestActivityEntry } from './activity';
 import { SwippableCard } from './SwippableCard';
 

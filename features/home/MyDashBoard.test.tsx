@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
+import { navigationRef } from '#/core/navigation/navigation';
 import { ok } from '#/sandbox/engine/answers';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { noFilters } from './dashboard/filters';
 
 const operation = 'DashboardCountAndFilter';
@@ -50,8 +50,17 @@ test('the numbers stay when others fail to come, and a block that the server lea
 });
 
 test('a late answer to a former filter is dropped', async () => {
-  const filter_array = { branchlist: [{ id: 1, text: 'Ratankosh' }, { id: 2, text: 'Kesarkhed' }] };
-  const app = await openApp({ as: 'pro', at: 'MyDashBoard', answers: { [operation]: ok({ result: { filter_array } }) } });
+  const filter_array = {
+    branchlist: [
+      { id: 1, text: 'Ratankosh' },
+      { id: 2, text: 'Kesarkhed' },
+    ],
+  };
+  const app = await openApp({
+    as: 'pro',
+    at: 'MyDashBoard',
+    answers: { [operation]: ok({ result: { filter_array } }) },
+  });
   const choose = async (branch: string) => {
     await app.press('Filter');
     await app.choose('Branch', branch);
@@ -69,7 +78,10 @@ test('a late answer to a former filter is dropped', async () => {
 test('without its lists the filter hands back that nothing is set', async () => {
   const onGoBack = jest.fn();
   const FILTERS = { ...noFilters, branch_id: '2', start_date: '05-03-2026' };
-  const app = await openApp({ as: 'pro', at: { stack: ['DrawerContainer', ['MyDashBoardFilter', { FILTERS, onGoBack }]] } });
+  const app = await openApp({
+    as: 'pro',
+    at: { stack: ['DrawerContainer', ['MyDashBoardFilter', { FILTERS, onGoBack }]] },
+  });
   await app.press('Apply');
   expect(onGoBack).toHaveBeenCalledWith(noFilters);
 });

@@ -3,14 +3,14 @@ import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-nat
 import type { Answer } from '#/core/api/send';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import type { ScreenProps } from '#/core/screens';
-import { Button } from '#/ui/Button';
-import { FollowUpTopBar } from '#/ui/FollowUpTopBar';
-import { MenuHeader } from '#/ui/MenuHeader';
+import { openByName } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Button } from '#/ui/controls/Button';
+import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
+import { MenuHeader } from '#/ui/page/MenuHeader';
+import { useHeaderRight } from '#/ui/page/useHeaderRight';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { useHeaderRight } from '#/ui/useHeaderRight';
 import { Applications } from './dashboard/Applications';
 import type { DashboardCounts } from './dashboard/counts';
 import { noFilters } from './dashboard/filters';
@@ -22,15 +22,21 @@ type Reply = Answer & { result?: DashboardCounts | null };
 /** What an installer company has in hand, in numbers. Most of them open the list behind them. */
 export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: ScreenProps<'MyDashBoard'>) {
   const [filters, refreshData] = useState(noFilters);
-  const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, { okWhen: 'result', onFocus: true });
+  const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, {
+    okWhen: 'result',
+    onFocus: true,
+  });
 
   // The numbers stay until others take their place, whatever becomes of a load.
   const [counts, setCounts] = useState<DashboardCounts>();
   if (reply?.result && reply.result !== counts) setCounts(reply.result);
 
   const isFiltered = Object.values(filters).some(Boolean);
-  const onFilterPress = () => openByName('MyDashBoardFilter', { FILTERS: filters, onGoBack: refreshData, filterArray: counts?.filter_array });
-  const filterButton = <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />;
+  const onFilterPress = () =>
+    openByName('MyDashBoardFilter', { FILTERS: filters, onGoBack: refreshData, filterArray: counts?.filter_array });
+  const filterButton = (
+    <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />
+  );
   useHeaderRight(navigation, fromBottomTabNavigator ? null : filterButton);
 
   return (
@@ -82,7 +88,12 @@ const styles = StyleSheet.create({
   noteText: { flex: 1 },
   body: { paddingBottom: 140 },
   group: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
-  band: { marginHorizontal: -16, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: colors.inActiveBackground },
+  band: {
+    marginHorizontal: -16,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: colors.inActiveBackground,
+  },
   loading: {
     position: 'absolute',
     top: 12,

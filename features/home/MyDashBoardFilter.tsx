@@ -1,4 +1,4 @@
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import { filterGroups, noFilters } from './dashboard/filters';
 

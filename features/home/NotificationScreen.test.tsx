@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
-import { formatDay, monthNames } from '#/core/util/dates';
+import { navigationRef } from '#/core/navigation/navigation';
+import { formatDay, monthNames } from '#/core/values/dates';
 import { ok } from '#/sandbox/engine/answers';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { everything } from './notifications/log';
 
 const open = () => openApp({ as: 'pro', at: { stack: ['DrawerContainer', 'NotificationsScreen'] } });

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
-import { push } from '#/core/navigation';
-import type { ScreenProps } from '#/core/screens';
+import { push } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
-import { Button } from '#/ui/Button';
-import { FollowUpTopBar } from '#/ui/FollowUpTopBar';
-import { PagedList } from '#/ui/PagedList';
-import { Screen } from '#/ui/Screen';
-import { SearchBarComponent } from '#/ui/SearchBarComponent';
-import { useHeaderRight } from '#/ui/useHeaderRight';
+import { Button } from '#/ui/controls/Button';
+import { PagedList } from '#/ui/lists/PagedList';
+import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
+import { Screen } from '#/ui/page/Screen';
+import { useHeaderRight } from '#/ui/page/useHeaderRight';
 import { CustomRange } from './notifications/CustomRange';
 import { DateChips } from './notifications/DateChips';
 import { CUSTOM_RANGE, matching, type NotificationLogEntry } from './notifications/log';
@@ -26,7 +26,10 @@ export function NotificationScreen({ navigation }: ScreenProps<'NotificationsScr
   const closeSheet = () => setSheet(undefined);
   useHeaderRight(
     navigation,
-    <FollowUpTopBar filterIcon={chosen.notification_type ? 'filter' : 'filter-outline'} onFilterPress={() => setSheet('types')} />,
+    <FollowUpTopBar
+      filterIcon={chosen.notification_type ? 'filter' : 'filter-outline'}
+      onFilterPress={() => setSheet('types')}
+    />,
   );
 
   // The server doesn't search: the text starts the log again and picks from what has arrived.

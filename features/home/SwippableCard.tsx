@@ -2,8 +2,8 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { openByName } from '#/core/navigation';
-import { Card } from '#/ui/Section';
+import { openByName } from '#/core/navigation/navigation';
+import { Card } from '#/ui/page/Section';
 import type { LatestActivityEntry } from './activity';
 import { RecentActivityItem } from './RecentActivityItem';
 
@@ -55,7 +55,11 @@ export function SwippableCard({ item, index, currentIndex, animatedValue, onThro
 
   const look = useAnimatedStyle(() => {
     const depth = index - animatedValue.get(); // how many cards lie above this one
-    if (isTop) return { opacity: 1, transform: [{ translateX: translateX.get() }, { rotate: `${(20 * translateX.get()) / width}deg` }] };
+    if (isTop)
+      return {
+        opacity: 1,
+        transform: [{ translateX: translateX.get() }, { rotate: `${(20 * translateX.get()) / width}deg` }],
+      };
     return {
       opacity: index < currentIndex + FULLY_VISIBLE ? 1 : FULLY_VISIBLE - depth,
       transform: [{ translateY: 14 * depth }, { scale: 1 - 0.1 * depth }],

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MenuTouchableIcon } from '#/ui/MenuTouchableIcon';
+import { MenuTouchableIcon } from '#/ui/controls/MenuTouchableIcon';
 import { type TileId, tiles } from './tiles';
 
 type Props = {

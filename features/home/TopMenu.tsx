@@ -1,5 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Icon } from '#/ui/Icon';
+import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type TileId, tiles } from './tiles';
@@ -31,7 +31,14 @@ export function TopMenu({ ids, onPress }: { ids: TileId[]; onPress: (id: TileId)
 const styles = StyleSheet.create({
   row: { flexGrow: 1, justifyContent: 'space-evenly' },
   cell: { alignItems: 'center', gap: 6, paddingVertical: 4 },
-  circle: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  circle: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
   pressed: { opacity: 0.6 },
   title: { textAlign: 'center', color: colors.white },
 });

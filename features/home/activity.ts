@@ -1,4 +1,4 @@
-import type { IconName } from '#/ui/Icon';
+import type { IconName } from '#/ui/controls/Icon';
 
 /** A stage that someone has completed on a project. */
 export type LatestActivityEntry = {

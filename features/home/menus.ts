@@ -5,8 +5,14 @@ import type { TileId, Viewer } from './tiles';
 type Switches = Record<string, unknown>;
 type Rule = (record: Switches) => boolean;
 
-const one = (field: string): Rule => record => isOne(record[field]);
-const set = (field: string): Rule => record => isSet(record[field]);
+const one =
+  (field: string): Rule =>
+  record =>
+    isOne(record[field]);
+const set =
+  (field: string): Rule =>
+  record =>
+    isSet(record[field]);
 
 const may =
   (area: string, ...rights: ('CANADD' | 'CANEDIT' | 'CANREAD')[]): Rule =>

@@ -1,10 +1,10 @@
-import { defineMenuScreens, defineScreens } from '#/core/screens';
+import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
+import type { FilterLists } from './dashboard/counts';
+import type { DashboardFilters } from './dashboard/filters';
 import { Home } from './Home';
 import { HomeSearchScreen } from './HomeSearchScreen';
 import { LastActivityList } from './LastActivityList';
 import { MenuScreen } from './MenuScreen';
-import type { FilterLists } from './dashboard/counts';
-import type { DashboardFilters } from './dashboard/filters';
 import { MyDashBoard } from './MyDashBoard';
 import { MyDashBoardFilter } from './MyDashBoardFilter';
 import { NotificationScreen } from './NotificationScreen';
@@ -20,7 +20,7 @@ export const homeScreens = defineScreens({
 
 export const homeMenuScreens = defineMenuScreens({ Home: () => Home });
 
-declare module '#/core/screens' {
+declare module '#/core/navigation/screens' {
   interface ScreenParams {
     MenuScreen: undefined;
     LastActivityList: { project_id: string | number };
@@ -28,6 +28,10 @@ declare module '#/core/screens' {
     NotificationsScreen: undefined;
     MyDashBoard: undefined;
     /** `filterArray` is what there is to choose, once the dashboard knows it. */
-    MyDashBoardFilter: { FILTERS: DashboardFilters; onGoBack: (filters: DashboardFilters) => void; filterArray?: FilterLists };
+    MyDashBoardFilter: {
+      FILTERS: DashboardFilters;
+      onGoBack: (filters: DashboardFilters) => void;
+      filterArray?: FilterLists;
+    };
   }
 }

@@ -1,5 +1,5 @@
-import { log } from '#/core/log';
 import { toast } from '#/core/api/tell';
+import { log } from '#/core/log';
 import type { LoginRecord } from '#/core/store/records';
 import { shareText } from '#/platform/share';
 
@@ -7,7 +7,10 @@ import { shareText } from '#/platform/share';
 export async function shareCustomerLink(user: LoginRecord | null) {
   const text = (field: string) => String(user?.[field] ?? '');
   try {
-    const shared = await shareText({ android: text('installerRefCodeMsgAndroid'), ios: text('installerRefCodeMsgIos') });
+    const shared = await shareText({
+      android: text('installerRefCodeMsgAndroid'),
+      ios: text('installerRefCodeMsgIos'),
+    });
     if (!shared) toast('The text has been copied.');
   } catch {
     log('the share sheet did not open');

@@ -1,7 +1,7 @@
+import { checkInternetConnection } from '#/core/api/network';
 import { SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
-import { openByName } from '#/core/navigation';
+import { openByName } from '#/core/navigation/navigation';
 import { clearUploadedSurveys } from '#/core/storage/uploadedSurveys';
-import { checkInternetConnection } from '#/core/util/network';
 
 const from = { name: 'Home' };
 
@@ -9,7 +9,11 @@ const from = { name: 'Home' };
 export async function startSiteSurvey() {
   const isConnected = await checkInternetConnection();
   if (!isConnected) {
-    return openByName('SiteSurveyScreen', { isFromScreen: { ...from, isConnected }, isFromEdit: false, isFromAdd: false });
+    return openByName('SiteSurveyScreen', {
+      isFromScreen: { ...from, isConnected },
+      isFromEdit: false,
+      isFromAdd: false,
+    });
   }
   try {
     await clearUploadedSurveys();

@@ -1,8 +1,8 @@
 import { isSet } from '#/core/api/flags';
-import { offerSignIn } from '#/core/offerSignIn';
-import { openByName, push } from '#/core/navigation';
+import { openByName, push } from '#/core/navigation/navigation';
+import { offerSignIn } from '#/core/session/offerSignIn';
 import type { BasicSettings, LoginRecord } from '#/core/store/records';
-import type { IconName } from '#/ui/Icon';
+import type { IconName } from '#/ui/controls/Icon';
 import { shareCustomerLink } from './shareCustomerLink';
 import { startSiteSurvey } from './startSiteSurvey';
 
@@ -33,18 +33,50 @@ const table = {
     forUsers: true,
     opens: () => openByName('MyProjectsScreen', { isFrom: 'schedule_visit' }),
   },
-  4: { title: 'Create Lead', icon: 'text-box-plus-outline', forUsers: true, opens: () => openByName('CreateNewEnquiry', { isEditLead: 0 }) },
+  4: {
+    title: 'Create Lead',
+    icon: 'text-box-plus-outline',
+    forUsers: true,
+    opens: () => openByName('CreateNewEnquiry', { isEditLead: 0 }),
+  },
   5: {
     title: 'Projects',
     icon: 'solar-power-variant-outline',
     forUsers: true,
-    opens: ({ user }) => openByName(isSet(user?.is_installer_rewamp) ? 'ProjectsListScreen' : 'MyProjectsScreen', { isFrom: 'HomeScreen' }),
+    opens: ({ user }) =>
+      openByName(isSet(user?.is_installer_rewamp) ? 'ProjectsListScreen' : 'MyProjectsScreen', {
+        isFrom: 'HomeScreen',
+      }),
   },
-  6: { title: 'Find My Project', icon: 'map-search-outline', forUsers: true, opens: () => openByName('InstallersScreen') },
-  7: { title: 'Connect With Installer', icon: 'handshake-outline', forUsers: true, opens: () => openByName('FindInstaller') },
-  8: { title: 'Help Desk', icon: 'face-agent', forUsers: true, opens: () => openByName('HelpDeskScreen', { isFrom: 1 }) },
-  9: { title: 'My Applications', icon: 'file-document-multiple-outline', forUsers: true, opens: () => openByName('MyApplicationList') },
-  10: { title: 'Financial Incentives', icon: 'piggy-bank-outline', opens: () => openByName('FinancialIncentivesScreen') },
+  6: {
+    title: 'Find My Project',
+    icon: 'map-search-outline',
+    forUsers: true,
+    opens: () => openByName('InstallersScreen'),
+  },
+  7: {
+    title: 'Connect With Installer',
+    icon: 'handshake-outline',
+    forUsers: true,
+    opens: () => openByName('FindInstaller'),
+  },
+  8: {
+    title: 'Help Desk',
+    icon: 'face-agent',
+    forUsers: true,
+    opens: () => openByName('HelpDeskScreen', { isFrom: 1 }),
+  },
+  9: {
+    title: 'My Applications',
+    icon: 'file-document-multiple-outline',
+    forUsers: true,
+    opens: () => openByName('MyApplicationList'),
+  },
+  10: {
+    title: 'Financial Incentives',
+    icon: 'piggy-bank-outline',
+    opens: () => openByName('FinancialIncentivesScreen'),
+  },
   11: { title: 'Important Documents', icon: 'file-star-outline', opens: openImportantDocuments },
   12: {
     title: 'Enquiry',
@@ -53,7 +85,11 @@ const table = {
     opens: () => openByName('EnquiriesScreen'),
     fromMenu: () => push('EnquiriesScreen'),
   },
-  13: { title: 'Find Installer', icon: 'account-search-outline', opens: () => openByName('FindMoreInstaller', { isFrom: 0 }) },
+  13: {
+    title: 'Find Installer',
+    icon: 'account-search-outline',
+    opens: () => openByName('FindMoreInstaller', { isFrom: 0 }),
+  },
   14: { title: 'Training', icon: 'school-outline', opens: () => openByName('Training') },
   15: { title: 'Request Payment', icon: 'cash-plus', forUsers: true, opens: () => openByName('PaymentRequestScreen') },
   16: { title: 'Make Payment', icon: 'cash-fast', forUsers: true, opens: () => openByName('MakePaymentScreen') },
@@ -74,7 +110,11 @@ const table = {
   20: { title: 'Follow  Up', icon: 'phone-forward-outline', forUsers: true, opens: () => openByName('FollowUp') },
   21: { title: 'My Routes', icon: 'map-marker-path', opens: () => openByName('MyRoutesList') },
   22: { title: 'Inspection', icon: 'clipboard-check-outline', opens: () => openByName('SolarRooftopInspection') },
-  23: { title: 'External Projects', icon: 'briefcase-arrow-left-right-outline', opens: () => openByName('ExternalProjects') },
+  23: {
+    title: 'External Projects',
+    icon: 'briefcase-arrow-left-right-outline',
+    opens: () => openByName('ExternalProjects'),
+  },
   24: { title: 'Customer Link Code', icon: 'share-variant-outline', opens: ({ user }) => shareCustomerLink(user) },
   25: { title: 'Task Management', icon: 'calculator-variant-outline', opens: () => openByName('TaskList') },
   999: { title: 'View All', icon: 'chevron-right', forUsers: true, opens: () => openByName('MenuScreen') },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
-import { TabBar } from '#/ui/TabBar';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { TabBar } from '#/ui/page/TabBar';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
-import { useUnsavedWork } from '#/ui/useUnsavedWork';
 import { QmrGeda } from './qmr/QmrGeda';
 import { QmrKusum } from './qmr/QmrKusum';
 
@@ -48,7 +48,11 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
         ({ id, Report }) =>
           (id === active || unsaved.includes(id)) && (
             <View key={id} style={id === active ? styles.shown : styles.away}>
-              <Report projectId={projectId} onUnsaved={isUnsaved => mark(id, isUnsaved)} onSubmitted={() => finish(id)} />
+              <Report
+                projectId={projectId}
+                onUnsaved={isUnsaved => mark(id, isUnsaved)}
+                onSubmitted={() => finish(id)}
+              />
             </View>
           ),
       )}

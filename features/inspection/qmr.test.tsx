@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation';
-import { lineOf, siteIn } from '#/sandbox/geo/addresses';
-import { drawStroke } from '#/sandbox/jest/drawStroke';
-import { finger } from '#/sandbox/jest/finger';
-import { openApp } from '#/sandbox/jest/openApp';
+import { navigationRef } from '#/core/navigation/navigation';
+import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
+import { drawStroke } from '#/testing/drawStroke';
+import { finger } from '#/testing/finger';
+import { openApp } from '#/testing/openApp';
 import { difference, gedaValues, utilisation } from './qmr/geda';
 
 const below = ['Remarks', { PROJECT_ID: 4711 }] as const;
@@ -69,7 +69,9 @@ test('a report goes out in its order, with the address from the map, both signat
     ['name_technician', 'Arjun Deshmane'],
     ['date', ''],
   ]);
-  expect(Object.entries(call!.files).map(([name, files]) => [name, ...files.map(file => file.name.replace(/\d+/, '#'))])).toEqual([
+  expect(
+    Object.entries(call!.files).map(([name, files]) => [name, ...files.map(file => file.name.replace(/\d+/, '#'))]),
+  ).toEqual([
     ['consumer_signature', 'E_signature_consumer_signature_#.png'],
     ['technician_signature', 'E_signature_technician_signature_#.png'],
     ['rubber_stamp', 'stamp.jpg', 'seal.jpg'],
@@ -84,7 +86,9 @@ test('what is stored is shown and its files are not sent again; a refusal keeps 
   await app.press('Yes');
   await app.press('Submit');
   await app.sees('The quarter is closed.');
-  expect(app.calls('saveGedaData')).toMatchObject([{ fields: { system_satisfaction: 'true', name_consumer: 'Lata Verghis' }, files: {} }]);
+  expect(app.calls('saveGedaData')).toMatchObject([
+    { fields: { system_satisfaction: 'true', name_consumer: 'Lata Verghis' }, files: {} },
+  ]);
   expect(screen.getByRole('radio', { name: 'Yes' })).toBeChecked();
 });
 
@@ -159,7 +163,12 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
       'fuse_of_charge_controller,difficulties_in_operation,diagnosis_details,date_on_which_system_was_last_attended,remarks',
   );
   expect(call).toMatchObject({
-    fields: { beneficiary_mobile_no: '9000000011', module_make: '3', correct_inclination_orientation: 'true', cleaning_of_dust: '' },
+    fields: {
+      beneficiary_mobile_no: '9000000011',
+      module_make: '3',
+      correct_inclination_orientation: 'true',
+      cleaning_of_dust: '',
+    },
     files: { beneficiary_signature: [{ type: 'image/png' }] },
   });
 
@@ -174,7 +183,11 @@ test.each([
   ['', '26915', undefined, undefined],
   ['212', 'off', undefined, undefined],
 ])('the readings %p and %p give %p kWh and a utilisation of %p %%', (last, present, kWh, percent) => {
-  const values = gedaValues({ system_capacity: 25, last_quarter_reading: '30-06-2026', present_quarter_reading: '30-09-2026' });
+  const values = gedaValues({
+    system_capacity: 25,
+    last_quarter_reading: '30-06-2026',
+    present_quarter_reading: '30-09-2026',
+  });
   expect([difference(last, present), utilisation(kWh, values)]).toEqual([kWh, percent]);
   expect(utilisation('100', { ...values, system_capacity: '' })).toBeUndefined();
 });

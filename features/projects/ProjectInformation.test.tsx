@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { linkIn } from './linkIn';
 
 test("a project's facts are shown as the server names them, and its place opens outside the app", async () => {
@@ -25,10 +25,15 @@ test("a project's facts are shown as the server names them, and its place opens 
 });
 
 test('facts that could not be loaded can be asked for again', async () => {
-  const app = await openApp({ as: 'pro', at: ['ProjectInformation', { projectId: 4711 }], answers: { projectInformation: 'offline' } });
+  const app = await openApp({
+    as: 'pro',
+    at: ['ProjectInformation', { projectId: 4711 }],
+    answers: { projectInformation: 'offline' },
+  });
   app.answer('projectInformation');
   await app.press('Try again');
   await app.sees('Geo Location');
 });
 
-test('a text without a link stays a text', () => expect(linkIn(' 12.3, 76.6 ')).toEqual({ url: undefined, label: '12.3, 76.6' }));
+test('a text without a link stays a text', () =>
+  expect(linkIn(' 12.3, 76.6 ')).toEqual({ url: undefined, label: '12.3, 76.6' }));

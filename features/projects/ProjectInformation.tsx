@@ -1,20 +1,22 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useServerRecord } from '#/core/api/useServerRecord';
-import type { ScreenProps } from '#/core/screens';
-import { openWebPage } from '#/core/util/links';
-import { CustomImageComponent } from '#/ui/CustomImageComponent';
-import { Screen } from '#/ui/Screen';
-import { Card, DetailRow } from '#/ui/Section';
-import { Loaded, NoDataComponent } from '#/ui/states';
+import { openWebPage } from '#/core/navigation/links';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Screen } from '#/ui/page/Screen';
+import { Card, DetailRow } from '#/ui/page/Section';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { linkIn } from './linkIn';
 
 /** A fact of the project under the server's own label. Two labels bring more than a text. */
 type Row = { key: string; text?: string };
 
 export function ProjectInformation({ route }: ScreenProps<'ProjectInformation'>) {
-  const facts = useServerRecord<{ result?: Row[] }>('projectInformation', { project_id: String(route.params.projectId) });
+  const facts = useServerRecord<{ result?: Row[] }>('projectInformation', {
+    project_id: String(route.params.projectId),
+  });
   return (
     <Screen>
       <Loaded from={facts}>
@@ -42,7 +44,11 @@ function Fact({ row: { key, text } }: { row: Row }) {
   if (key !== 'Geo Location') return <Text style={CommonStyles.regular}>{text}</Text>;
   const { url, label } = linkIn(text);
   return (
-    <Text accessibilityRole="link" onPress={url ? () => openWebPage(url) : undefined} style={[CommonStyles.regular, styles.link]}>
+    <Text
+      accessibilityRole="link"
+      onPress={url ? () => openWebPage(url) : undefined}
+      style={[CommonStyles.regular, styles.link]}
+    >
       {label}
     </Text>
   );

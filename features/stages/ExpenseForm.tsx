@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import type { FileMap } from '#/core/api/client';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
+import type { FileMap } from '#/core/files/fileRecord';
+import { getFilePath } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/screens';
-import { getFilePath } from '#/core/util/fileRecord';
-import { useRights } from '#/core/useRights';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
-import { Button } from '#/ui/Button';
-import type { Choice } from '#/ui/choices';
-import { ChoiceField } from '#/ui/ChoiceField';
-import { DateField } from '#/ui/DateField';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
-import { required, useForm } from '#/ui/useForm';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import type { Choice } from '#/ui/choices/choices';
+import { Button } from '#/ui/controls/Button';
+import { DateField } from '#/ui/dates/DateField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { required, useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
 import { amountIn, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
 export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
@@ -36,12 +36,24 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
   async function save() {
     if (!form.check()) return;
     // A file keeps its place in the list, also beside those that the server has already.
-    const picked: FileMap = Object.fromEntries(files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]));
-    if (tell(await send('addexpenses', toFields(PROJECT_ID, form.values, expense), { files: picked }), { ok: null })) navigation.goBack();
+    const picked: FileMap = Object.fromEntries(
+      files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]),
+    );
+    if (tell(await send('addexpenses', toFields(PROJECT_ID, form.values, expense), { files: picked }), { ok: null }))
+      navigation.goBack();
   }
 
   async function remove() {
-    if (!(await confirm({ title: 'Delete expense?', text: form.values.name, no: t('cancel'), yes: t('delete'), danger: true }))) return;
+    if (
+      !(await confirm({
+        title: 'Delete expense?',
+        text: form.values.name,
+        no: t('cancel'),
+        yes: t('delete'),
+        danger: true,
+      }))
+    )
+      return;
     if (tell(await send('deleteexpense', { exp_id: String(expense?.exp_id) }))) navigation.goBack();
   }
 
@@ -58,7 +70,12 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
       <Card style={styles.fields}>
         <ChoiceField label="Item" required choices={items.reply?.result ?? []} from={items} {...form.choice('item')} />
         {form.values.item === OTHER_ITEM && <FloatingTextInput label="Other" {...form.text('other')} />}
-        <FloatingTextInput label={t('name')} required {...form.text('name')} onChangeText={text => form.set.name(nameIn(text))} />
+        <FloatingTextInput
+          label={t('name')}
+          required
+          {...form.text('name')}
+          onChangeText={text => form.set.name(nameIn(text))}
+        />
         <DateField label={t('date')} required {...form.choice('date')} />
         <FloatingTextInput
           label={t('amount')}

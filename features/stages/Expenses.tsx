@@ -1,27 +1,32 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useServerRecord } from '#/core/api/useServerRecord';
+import { openStoredFile } from '#/core/files/documents';
+import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
-import { push } from '#/core/navigation';
-import type { ScreenProps } from '#/core/screens';
-import { openStoredFile } from '#/core/util/documents';
-import { fileOnServer } from '#/core/util/fileRecord';
-import { useRights } from '#/core/useRights';
+import { push } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
 import { Thumbnail } from '#/ui/attachments/Thumbnail';
-import { FloatingButton } from '#/ui/FloatingButton';
-import { IconButton } from '#/ui/IconButton';
-import { Screen } from '#/ui/Screen';
-import { Card, DetailRow } from '#/ui/Section';
-import { Loaded, NoDataComponent } from '#/ui/states';
+import { FloatingButton } from '#/ui/controls/FloatingButton';
+import { IconButton } from '#/ui/controls/IconButton';
+import { Screen } from '#/ui/page/Screen';
+import { Card, DetailRow } from '#/ui/page/Section';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { ProjectExpense } from './expense';
 
 /** The expenses of a project. They load again when the form closes. */
 export function Expenses({ route, navigation }: ScreenProps<'Expenses'>) {
   const { PROJECT_ID, permissions } = route.params;
-  const expenses = useServerRecord<{ result?: ProjectExpense[] }>('addexpenses', { project_id: String(PROJECT_ID) }, { onFocus: true });
+  const expenses = useServerRecord<{ result?: ProjectExpense[] }>(
+    'addexpenses',
+    { project_id: String(PROJECT_ID) },
+    { onFocus: true },
+  );
   const { canWrite } = useRights(permissions);
 
-  const edit = (expense: ProjectExpense) => navigation.push('ExpenseForm', { PROJECT_ID, mode: 'edit', expense, permissions });
+  const edit = (expense: ProjectExpense) =>
+    navigation.push('ExpenseForm', { PROJECT_ID, mode: 'edit', expense, permissions });
 
   return (
     <>
@@ -29,14 +34,25 @@ export function Expenses({ route, navigation }: ScreenProps<'Expenses'>) {
         <Loaded from={expenses}>
           {({ result }) =>
             result?.length ? (
-              result.map(expense => <ExpenseCard key={expense.exp_id} expense={expense} onEdit={canWrite ? () => edit(expense) : undefined} />)
+              result.map(expense => (
+                <ExpenseCard
+                  key={expense.exp_id}
+                  expense={expense}
+                  onEdit={canWrite ? () => edit(expense) : undefined}
+                />
+              ))
             ) : (
               <NoDataComponent />
             )
           }
         </Loaded>
       </Screen>
-      {canWrite && <FloatingButton label="Add expense" onPress={() => navigation.push('ExpenseForm', { PROJECT_ID, mode: 'add', permissions })} />}
+      {canWrite && (
+        <FloatingButton
+          label="Add expense"
+          onPress={() => navigation.push('ExpenseForm', { PROJECT_ID, mode: 'add', permissions })}
+        />
+      )}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 
 test('a remark is sent as typed and then stands first in the list', async () => {
   const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });

@@ -3,14 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { usePagedList } from '#/core/api/usePagedList';
-import type { ScreenProps } from '#/core/screens';
-import { Button } from '#/ui/Button';
-import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
-import { FloatingButton } from '#/ui/FloatingButton';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { PagedList } from '#/ui/PagedList';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Button } from '#/ui/controls/Button';
+import { FloatingButton } from '#/ui/controls/FloatingButton';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { PagedList } from '#/ui/lists/PagedList';
+import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -18,7 +18,9 @@ type Remark = { id: number; comment: string; customers: string; created: string 
 
 export function Remarks({ route }: ScreenProps<'Remarks'>) {
   const project = { project_id: String(route.params.PROJECT_ID) };
-  const remarks = usePagedList<Remark>('getProjectComments', project, { fieldsOf: page => ({ ...project, page, length: '10' }) });
+  const remarks = usePagedList<Remark>('getProjectComments', project, {
+    fieldsOf: page => ({ ...project, page, length: '10' }),
+  });
   const [adding, setAdding] = useState(false);
   const [text, setText] = useState('');
 

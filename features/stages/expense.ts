@@ -45,6 +45,9 @@ export const nameIn = (text: string) => text.replace(/[^A-Za-z.]/g, '');
 
 /** Digits with one point, which doesn't stand first. */
 export function amountIn(text: string) {
-  const [whole = '', ...rest] = text.replace(/[^0-9.]/g, '').replace(/^\.+/, '').split('.');
+  const [whole = '', ...rest] = text
+    .replace(/[^0-9.]/g, '')
+    .replace(/^\.+/, '')
+    .split('.');
   return rest.length ? `${whole}.${rest.join('')}` : whole;
 }

@@ -1,4 +1,4 @@
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 import { amountIn, nameIn } from './expense';
 
 test.each([
@@ -11,7 +11,8 @@ test('a new expense is saved with its bill and then stands in the list', async (
   const app = await openApp({ as: 'pro', at: ['Expenses', { PROJECT_ID: 4711 }] });
   await app.press('Add expense');
   await app.press('Submit');
-  for (const missing of ['Select Item', 'Enter Valid Name', 'Enter Valid Date', 'Enter Valid Amount']) await app.sees(missing);
+  for (const missing of ['Select Item', 'Enter Valid Name', 'Enter Valid Date', 'Enter Valid Amount'])
+    await app.sees(missing);
 
   await app.choose('Item', 'Transport');
   await app.type('Name', 'Tempo');
@@ -23,13 +24,25 @@ test('a new expense is saved with its bill and then stands in the list', async (
   await app.sees('Tempo');
 
   const call = app.calls('addexpenses').find(({ fields }) => 'submit' in fields)!;
-  expect(Object.keys(call.fields)).toEqual(['project_id', 'item_para_id', 'name', 'e_date', 'amount', 'remark', 'submit']);
+  expect(Object.keys(call.fields)).toEqual([
+    'project_id',
+    'item_para_id',
+    'name',
+    'e_date',
+    'amount',
+    'remark',
+    'submit',
+  ]);
   expect(call.fields).toMatchObject({ project_id: '4711', item_para_id: '2', name: 'Tempo', amount: '1850.50' });
   expect(Object.keys(call.files)).toEqual(['file_name[0]']);
 });
 
 test('a refused deletion leaves the form open and says why', async () => {
-  const app = await openApp({ as: 'pro', at: ['Expenses', { PROJECT_ID: 4711 }], answers: { deleteexpense: { type: 'error', msg: 'Already booked.' } } });
+  const app = await openApp({
+    as: 'pro',
+    at: ['Expenses', { PROJECT_ID: 4711 }],
+    answers: { deleteexpense: { type: 'error', msg: 'Already booked.' } },
+  });
   await app.press('Edit Crane');
   await app.press('Delete');
   await app.press('Delete');

@@ -1,5 +1,6 @@
-import { defineScreens } from '#/core/screens';
+import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
+import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import type { ProjectExpense } from './expense';
 import { ExpenseForm } from './ExpenseForm';
 import { Expenses } from './Expenses';
@@ -9,12 +10,35 @@ export const stagesScreens = defineScreens({
   ExpenseForm: { title: 'Add Expenses', header: 'bar', backLabel: true, component: () => ExpenseForm },
   Expenses: { header: 'bar', backLabel: true, component: () => Expenses },
   Remarks: { header: 'bar', backLabel: true, component: () => Remarks },
+  CustomerConfirmed: { title: 'Customer Confirmed', header: 'bar', backLabel: true, component: notAvailableYet },
+  CustomerDetail: { title: 'Customer Detail', header: 'bar', backLabel: true, component: notAvailableYet },
+  UploadDrawing: { title: 'Drawing', header: 'bar', backLabel: true, component: notAvailableYet },
+  SolarLoan: { title: 'Solar Loan', header: 'bar', backLabel: true, component: notAvailableYet },
+  Proposal: { header: 'bar', component: notAvailableYet },
+  Liasoning: { header: 'bar', component: notAvailableYet },
+  Commissioning: { header: 'bar', component: notAvailableYet },
+  MaterialDispatch: { title: 'Material Dispatch', header: 'bar', component: notAvailableYet },
+  Revision: { header: 'bar', component: notAvailableYet },
 });
 
-declare module '#/core/screens' {
+declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    ExpenseForm: { PROJECT_ID: string | number; mode: 'add' | 'edit'; expense?: ProjectExpense; permissions?: Permissions };
+    ExpenseForm: {
+      PROJECT_ID: string | number;
+      mode: 'add' | 'edit';
+      expense?: ProjectExpense;
+      permissions?: Permissions;
+    };
     Expenses: { PROJECT_ID: string | number; permissions?: Permissions };
     Remarks: { PROJECT_ID: string | number };
+    CustomerConfirmed: object | undefined;
+    CustomerDetail: object | undefined;
+    UploadDrawing: object | undefined;
+    SolarLoan: object | undefined;
+    Proposal: object | undefined;
+    Liasoning: object | undefined;
+    Commissioning: object | undefined;
+    MaterialDispatch: object | undefined;
+    Revision: object | undefined;
   }
 }

@@ -8,7 +8,16 @@ import type { MapMarker } from './types';
 
 /** A marker of the browser's map: Leaflet carries the element about, React fills it. */
 export const LeafletMarker = memo(function LeafletMarker({ map, marker }: { map: L.Map; marker: MapMarker }) {
-  const { at, title, description, color = '#d93025', icon, anchor = icon ? { x: 0.5, y: 0.5 } : { x: 0.5, y: 0.95 }, label, draggable = false } = marker;
+  const {
+    at,
+    title,
+    description,
+    color = '#d93025',
+    icon,
+    anchor = icon ? { x: 0.5, y: 0.5 } : { x: 0.5, y: 0.95 },
+    label,
+    draggable = false,
+  } = marker;
   const takesTaps = draggable || title !== undefined || marker.onPress !== undefined;
   const [element] = useState(() => document.createElement('div'));
   const pin = useRef<L.Marker>(null);
@@ -45,7 +54,10 @@ export const LeafletMarker = memo(function LeafletMarker({ map, marker }: { map:
   return createPortal(
     <>
       {takesTaps && <View style={styles.finger} />}
-      <View testID={marker.id} style={[styles.content, { transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)` }]}>
+      <View
+        testID={marker.id}
+        style={[styles.content, { transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)` }]}
+      >
         {icon ?? <MaterialCommunityIcons name="map-marker" size={40} color={color} style={styles.pin} />}
       </View>
       {label && (
@@ -63,6 +75,19 @@ const styles = StyleSheet.create({
   finger: { position: 'absolute', left: -22, top: -22, width: 44, height: 44 },
   content: { position: 'absolute', left: 0, top: 0, width: 'max-content' as never },
   pin: { textShadowColor: 'rgba(0,0,0,0.45)', textShadowRadius: 4, textShadowOffset: { width: 0, height: 1 } },
-  labelPlace: { position: 'absolute', left: 0, bottom: 14, width: 'max-content' as never, transform: 'translateX(-50%)' },
-  label: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 4, backgroundColor: 'rgba(0,0,0,0.6)', color: '#fff', fontSize: 12 },
+  labelPlace: {
+    position: 'absolute',
+    left: 0,
+    bottom: 14,
+    width: 'max-content' as never,
+    transform: 'translateX(-50%)',
+  },
+  label: {
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    color: '#fff',
+    fontSize: 12,
+  },
 });

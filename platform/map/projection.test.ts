@@ -23,5 +23,9 @@ test('a point of the view leads back to its place', () => {
 });
 
 test('a single place is seen from close by', () => {
-  expect(cameraOver([place], { width: 300, height: 500 })).toMatchObject({ zoom: 20, latitude: expect.closeTo(place.latitude), heading: 0 });
+  expect(cameraOver([place], { width: 300, height: 500 })).toMatchObject({
+    zoom: 20,
+    latitude: expect.closeTo(place.latitude),
+    heading: 0,
+  });
 });

@@ -88,7 +88,14 @@ export class ShapeLayer extends L.Layer {
   }
 
   getEvents(): Record<string, L.LeafletEventHandlerFn> {
-    return { move: this.draw, zoom: this.draw, moveend: this.draw, viewreset: this.draw, resize: this.draw, zoomanim: event => this.zoomTo(event as L.ZoomAnimEvent) };
+    return {
+      move: this.draw,
+      zoom: this.draw,
+      moveend: this.draw,
+      viewreset: this.draw,
+      resize: this.draw,
+      zoomanim: event => this.zoomTo(event as L.ZoomAnimEvent),
+    };
   }
 
   private pixelAt = (place: Place): Point => {

@@ -39,7 +39,13 @@ function drawElement(context: CanvasRenderingContext2D, element: HTMLElement) {
   const { left, top, width, height } = element.getBoundingClientRect();
   const border = parseFloat(look.borderTopWidth);
   context.beginPath();
-  context.roundRect(left + border / 2, top + border / 2, Math.max(0, width - border), Math.max(0, height - border), parseFloat(look.borderTopLeftRadius));
+  context.roundRect(
+    left + border / 2,
+    top + border / 2,
+    Math.max(0, width - border),
+    Math.max(0, height - border),
+    parseFloat(look.borderTopLeftRadius),
+  );
   context.fillStyle = look.backgroundColor;
   context.fill();
   if (border) {

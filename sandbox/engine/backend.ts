@@ -1,6 +1,6 @@
 import { API_ENDPOINTS, type Operation } from '#/core/api/endpoints';
 import { type Fields, signatureOf } from '#/core/api/signing';
-import { localKeys } from '#/core/localBackend';
+import { localKeys } from '#/core/config/localBackend';
 import type { Account } from './accounts';
 import type { Answers, Ask, GivenAnswer, JsonAnswer, Received, SentFile } from './answers';
 import type { Db } from './table';
@@ -31,8 +31,16 @@ export type Service = (url: URL) => Response | undefined;
 
 export class ConnectionBroken extends Error {}
 
-const json = (body: unknown, status = 200): Response => ({ status, contentType: 'application/json', body: JSON.stringify(body) });
-const page = (status: number): Response => ({ status, contentType: 'text/html', body: '<html><body>Something is wrong here.</body></html>' });
+const json = (body: unknown, status = 200): Response => ({
+  status,
+  contentType: 'application/json',
+  body: JSON.stringify(body),
+});
+const page = (status: number): Response => ({
+  status,
+  contentType: 'text/html',
+  body: '<html><body>Something is wrong here.</body></html>',
+});
 
 const bases = { sales: '/sales/admin', main: '/admin' };
 
@@ -67,7 +75,11 @@ export class Backend {
     private services: Service[] = [],
   ) {
     for (const given of answers) {
-      for (const [operation, answer] of Object.entries(given)) this.answersByPath.set(API_ENDPOINTS[operation as Operation], answer);
+      for (const [operation, answer] of Object.entries(given)) {
+        const path = API_ENDPOINTS[operation as Operation]; // some operations share one
+        if (this.answersByPath.has(path)) throw new Error(`"${operation}" (${path}) is answered twice.`);
+        this.answersByPath.set(path, answer);
+      }
     }
   }
 
@@ -114,11 +126,14 @@ export class Backend {
     if (!operation || path.startsWith('/mobile/') !== (base === bases.sales)) return page(404);
 
     const fields = fieldsOf(request.pairs);
-    if (request.headers['x-merchant-key'] !== localKeys.merchant) return json({ type: 'error', msg: 'Unknown merchant.' });
-    if (request.headers['x-hash'] !== signatureOf(fields, localKeys.signing)) return json({ type: 'error', msg: 'Invalid signature.' });
+    if (request.headers['x-merchant-key'] !== localKeys.merchant)
+      return json({ type: 'error', msg: 'Unknown merchant.' });
+    if (request.headers['x-hash'] !== signatureOf(fields, localKeys.signing))
+      return json({ type: 'error', msg: 'Invalid signature.' });
     const token = request.headers['x-public'] ?? '';
     // A former token is no hindrance to getting a new one.
-    if (token && !this.tokens.has(token) && operation !== 'token') return json({ type: 'error', msg: 'Your session has ended. Please sign in again.' });
+    if (token && !this.tokens.has(token) && operation !== 'token')
+      return json({ type: 'error', msg: 'Your session has ended. Please sign in again.' });
 
     const files = this.keepFiles(request);
     this.received.push({ path, operation, fields, files });
@@ -148,7 +163,8 @@ export class Backend {
     if (this.emptyAnswers) return json({ type: 'ok' });
 
     const answer = this.answersByPath.get(path);
-    if (!answer) throw new Error(`The local back end has no answer for "${operation}" (${path}). Add one in sandbox/.`);
+    if (!answer)
+      throw new Error(`The local back end has no answer for "${operation}" (${path}). Add one in sandbox/answers/.`);
     return respond(await answer(ask));
   }
 
@@ -165,5 +181,7 @@ export class Backend {
 }
 
 function respond(answer: GivenAnswer): Response {
-  return 'bytes' in answer && !('type' in answer) ? { status: 200, contentType: answer.contentType as string, body: answer.bytes as string } : json(answer);
+  return 'bytes' in answer && !('type' in answer)
+    ? { status: 200, contentType: answer.contentType as string, body: answer.bytes as string }
+    : json(answer);
 }

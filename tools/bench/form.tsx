@@ -2,10 +2,10 @@ import { registerRootComponent } from 'expo';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '#/core/store/store';
-import { ChoiceField } from '#/ui/ChoiceField';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { Screen } from '#/ui/Screen';
-import { useForm } from '#/ui/useForm';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
 
 // A page for `npm run bench` alone: a form of 40 fields, and one that chooses among 700 entries.
 const names = Array.from({ length: 40 }, (_, index) => `Reading ${index + 1}`);

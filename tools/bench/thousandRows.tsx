@@ -2,11 +2,11 @@ import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { PagedRows } from '#/core/api/usePagedList';
-import { CallButton } from '#/ui/CallButton';
-import { CustomImageComponent } from '#/ui/CustomImageComponent';
-import { EmailButton } from '#/ui/EmailButton';
-import { PagedList } from '#/ui/PagedList';
-import { ProjectCard } from '#/ui/ProjectCard';
+import { ProjectCard } from '#/domain/projects/ProjectCard';
+import { CallButton } from '#/ui/controls/CallButton';
+import { EmailButton } from '#/ui/controls/EmailButton';
+import { PagedList } from '#/ui/lists/PagedList';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
 // A page for `npm run bench` alone: the list of every list screen, with a thousand projects in it.
 const categories = ['Residential', 'Industrial', 'Commercial', 'Government', 'Agriculture'];
@@ -46,7 +46,10 @@ const list: PagedRows<(typeof rows)[number]> = {
 function ThousandRows() {
   return (
     <SafeAreaProvider>
-      <PagedList list={list} renderItem={row => <ProjectCard {...row} onPress={nothing} corner={photo} footer={footer} />} />
+      <PagedList
+        list={list}
+        renderItem={row => <ProjectCard {...row} onPress={nothing} corner={photo} footer={footer} />}
+      />
     </SafeAreaProvider>
   );
 }

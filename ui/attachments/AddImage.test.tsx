@@ -4,13 +4,13 @@ import { Text } from 'react-native';
 import { screens } from '#/app/screens';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
-import { fileOnServer } from '#/core/util/fileRecord';
-import { mayPickFiles } from '#/platform/pickFiles';
+import { fileOnServer } from '#/core/files/fileRecord';
 import { viewDocument } from '#/platform/documents';
-import { openApp } from '#/sandbox/jest/openApp';
-import { Button } from '#/ui/Button';
-import { Screen } from '#/ui/Screen';
-import { Section } from '#/ui/Section';
+import { mayPickFiles } from '#/platform/pickFiles';
+import { openApp } from '#/testing/openApp';
+import { Button } from '#/ui/controls/Button';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
 import { AddImage } from './AddImage';
 import { useAttachments } from './useAttachments';
 
@@ -21,11 +21,16 @@ screens.CustomWebView!.component = () => Place;
 /** Opens the app on a form of the test's own. */
 function openForm(Form: ComponentType) {
   shown = Form;
-  return openApp({ as: 'pro', at: ['CustomWebView', { webUrl: '', title: 'Form' }], answers: { projectDocs: { type: 'ok', msg: 'Saved.' } } });
+  return openApp({
+    as: 'pro',
+    at: ['CustomWebView', { webUrl: '', title: 'Form' }],
+    answers: { projectDocs: { type: 'ok', msg: 'Saved.' } },
+  });
 }
 
 const onServer = (name: string) => `https://files.example/${name}`;
-const names = () => screen.queryAllByRole('button', { name: /^Open / }).map(({ props }) => props.accessibilityLabel.replace('Open ', ''));
+const names = () =>
+  screen.queryAllByRole('button', { name: /^Open / }).map(({ props }) => props.accessibilityLabel.replace('Open ', ''));
 
 type Stored = { pan?: string; photos?: string[] };
 
@@ -40,15 +45,26 @@ function Papers() {
       </Section>
       <AddImage name="PAN Card" required cameraEnabled galleryEnabled remoteFileDelete {...files.slot('pan_card')} />
       <AddImage name="Bill" documentEnabled {...files.slot('bill')} />
-      <Button title="Load" onPress={() => setStored({ pan: onServer('pan.png'), photos: [onServer('east.jpg'), onServer('west.jpg')] })} />
-      <Button title="Send" onPress={async () => tell(await send('projectDocs', { project_id: '4711' }, { files: files.toSend() }))} />
+      <Button
+        title="Load"
+        onPress={() => setStored({ pan: onServer('pan.png'), photos: [onServer('east.jpg'), onServer('west.jpg')] })}
+      />
+      <Button
+        title="Send"
+        onPress={async () => tell(await send('projectDocs', { project_id: '4711' }, { files: files.toSend() }))}
+      />
       <Text>removed: {files.removed('pan_card').map(({ name }) => name)}</Text>
     </Screen>
   );
 }
 
 const sentFiles = (app: Awaited<ReturnType<typeof openApp>>) =>
-  Object.fromEntries(Object.entries(app.calls('projectDocs').at(-1)!.files).map(([field, files]) => [field, files.map(({ name }) => name)]));
+  Object.fromEntries(
+    Object.entries(app.calls('projectDocs').at(-1)!.files).map(([field, files]) => [
+      field,
+      files.map(({ name }) => name),
+    ]),
+  );
 
 test('files of the server that arrive late stand beside the picks and never replace them, and only the picks are sent', async () => {
   const app = await openForm(Papers);
@@ -126,10 +142,15 @@ test('a field that keeps its files itself tells the form of every change', async
           itemDescription
           itemDescriptionLabel="Document Name"
           initialFiles={stored}
-          onFileSelect={(files, hasFiles) => told.push(`${files.map(({ name, description = '' }) => `${name} ${description}`)} ${hasFiles}`)}
+          onFileSelect={(files, hasFiles) =>
+            told.push(`${files.map(({ name, description = '' }) => `${name} ${description}`)} ${hasFiles}`)
+          }
           onRemoveFile={({ name }, index) => told.push(`removed ${name} at ${index}`)}
         />
-        <Button title="Load" onPress={() => setStored([{ ...fileOnServer(onServer('old.pdf')), description: 'Old' }])} />
+        <Button
+          title="Load"
+          onPress={() => setStored([{ ...fileOnServer(onServer('old.pdf')), description: 'Old' }])}
+        />
       </Screen>
     );
   }
@@ -140,12 +161,21 @@ test('a field that keeps its files itself tells the form of every change', async
   await app.press('Load');
   expect(screen.queryByRole('button', { name: 'Remove old.pdf' })).toBeNull();
   await app.press('Remove new.pdf');
-  expect(told).toEqual([' false', 'new.pdf  true', 'new.pdf Bill true', 'old.pdf Old,new.pdf Bill true', 'removed new.pdf at 1', 'old.pdf Old true']);
+  expect(told).toEqual([
+    ' false',
+    'new.pdf  true',
+    'new.pdf Bill true',
+    'old.pdf Old,new.pdf Bill true',
+    'removed new.pdf at 1',
+    'old.pdf Old true',
+  ]);
 });
 
 test('a tap opens a picture among the pictures, a video in the player and a document in another app', async () => {
   const files = ['a.jpg', 'plan.pdf', 'b.png', 'walk.mp4'].map(name => fileOnServer(onServer(name)));
-  const app = await openForm(() => <AddImage name="Files" plusRequired={false} plusIconClickable={false} files={files} />);
+  const app = await openForm(() => (
+    <AddImage name="Files" plusRequired={false} plusIconClickable={false} files={files} />
+  ));
   await app.press('Open b.png');
   const picture = screen.getByLabelText('Picture 2 of 2');
   await act(async () => void fireEvent(picture, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } }));

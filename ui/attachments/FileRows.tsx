@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { type FileRecord, isRemoteUrl } from '#/core/util/fileRecord';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { IconButton } from '#/ui/IconButton';
+import { type FileRecord, isRemoteUrl } from '#/core/files/fileRecord';
+import { IconButton } from '#/ui/controls/IconButton';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { colors } from '#/ui/theme/colors';
 import { fontSize } from '#/ui/theme/fontSize';
 import { keyOf } from './kinds';
@@ -33,7 +33,14 @@ export function FileRows({ files, label, onOpen, onDescribe, onRemove }: Props) 
             textStyle={styles.description}
           />
         </View>
-        {!stored && <IconButton icon="trash-can-outline" label={`Remove ${file.name}`} color={colors.errorText} onPress={() => onRemove(index)} />}
+        {!stored && (
+          <IconButton
+            icon="trash-can-outline"
+            label={`Remove ${file.name}`}
+            color={colors.errorText}
+            onPress={() => onRemove(index)}
+          />
+        )}
       </View>
     );
   });

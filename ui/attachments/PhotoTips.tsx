@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { Button } from '#/ui/Button';
-import { Layer } from '#/ui/Layer';
+import { Button } from '#/ui/controls/Button';
+import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

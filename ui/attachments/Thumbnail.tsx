@@ -1,20 +1,29 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { FileRecord } from '#/core/util/fileRecord';
-import { CustomImageComponent } from '#/ui/CustomImageComponent';
-import { Icon } from '#/ui/Icon';
+import type { FileRecord } from '#/core/files/fileRecord';
+import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { isPicture, isVideo } from './kinds';
 
 /** An attached file, small: the picture itself, or what kind of file it is. A tap opens it. */
 export function Thumbnail({ file, onPress }: { file: FileRecord; onPress: () => void }) {
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={`Open ${file.name}`} onPress={onPress} style={({ pressed }) => [styles.box, pressed && styles.pressed]}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Open ${file.name}`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+    >
       {isPicture(file) ? (
         <CustomImageComponent source={file.uri} style={styles.picture} />
       ) : (
         <View style={styles.document}>
-          <Icon name={isVideo(file) ? 'play-circle-outline' : 'file-pdf-box'} size={40} color={isVideo(file) ? colors.primary : colors.errorText} />
+          <Icon
+            name={isVideo(file) ? 'play-circle-outline' : 'file-pdf-box'}
+            size={40}
+            color={isVideo(file) ? colors.primary : colors.errorText}
+          />
           <Text numberOfLines={1} ellipsizeMode="middle" style={CommonStyles.extraSmall}>
             {file.name}
           </Text>

@@ -4,8 +4,19 @@ import type { PickedFile } from '#/platform/pickFiles';
 import { acceptCaptures, acceptDocument, acceptMedia, uploadLimits } from './accept';
 
 const MB = 1024 * 1024;
-const photo = (name: string, size: number): PickedFile => ({ uri: `file:///cache/${name}`, name, size, type: 'image/jpeg' });
-const video = (name: string, size: number, duration = 10): PickedFile => ({ uri: `file:///cache/${name}`, name, size, type: 'video/mp4', duration });
+const photo = (name: string, size: number): PickedFile => ({
+  uri: `file:///cache/${name}`,
+  name,
+  size,
+  type: 'image/jpeg',
+});
+const video = (name: string, size: number, duration = 10): PickedFile => ({
+  uri: `file:///cache/${name}`,
+  name,
+  size,
+  type: 'video/mp4',
+  duration,
+});
 const limits = uploadLimits(null);
 
 test.each([
@@ -37,7 +48,12 @@ test.each([
   ['two large videos and a good one', [video('a', 31 * MB), video('b', MB), video('c', 32 * MB)], ['b'], large],
   ['nothing', [], [], 'No valid media files selected.'],
   ['a photo that stays too large', [photo('huge', 9 * MB)], [], 'No valid media files selected.'],
-  ['two of them beside a good one', [photo('huge', 9 * MB), photo('b', MB), photo('huge', 9 * MB)], ['b'], '2 photos were too large and were not added.'],
+  [
+    'two of them beside a good one',
+    [photo('huge', 9 * MB), photo('b', MB), photo('huge', 9 * MB)],
+    ['b'],
+    '2 photos were too large and were not added.',
+  ],
 ])('%s', async (_, files, names, said) => {
   jest.mocked(compressPhoto).mockResolvedValue(undefined);
   const { accepted, message } = await acceptMedia(files, limits);
@@ -45,7 +61,8 @@ test.each([
 });
 
 test('a PDF has a limit of its own', async () => {
-  const document = (type: string) => acceptDocument({ uri: 'file:///cache/1', name: 'paper', size: 2 * MB, type }, { image: 5 * MB, pdf: MB });
+  const document = (type: string) =>
+    acceptDocument({ uri: 'file:///cache/1', name: 'paper', size: 2 * MB, type }, { image: 5 * MB, pdf: MB });
   expect(await document('application/pdf')).toBe('Document exceeds the maximum size of 5 MB');
   expect(await document('application/msword')).toMatchObject({ name: 'paper', type: 'application/msword' });
 });

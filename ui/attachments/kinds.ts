@@ -1,4 +1,4 @@
-import type { FileRecord } from '#/core/util/fileRecord';
+import type { FileRecord } from '#/core/files/fileRecord';
 
 export const isPicture = ({ type }: FileRecord) => type?.startsWith('image') ?? false;
 export const isVideo = ({ type }: FileRecord) => type?.startsWith('video') ?? false;

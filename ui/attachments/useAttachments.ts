@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import type { FileMap } from '#/core/api/client';
-import { type FileRecord, fileOnServer, isRemoteUrl } from '#/core/util/fileRecord';
+import { type FileMap, type FileRecord, fileOnServer, isRemoteUrl } from '#/core/files/fileRecord';
 
 type Stored = string | FileRecord | null | undefined;
 
@@ -53,7 +52,8 @@ export function useAttachments<Name extends string>(stored: Record<Name, Stored 
     /** The stored files that the user has removed or replaced. */
     removed: (name: Name) => recordsOf(stored[name]).filter(({ uri }) => !list(name).some(file => file.uri === uri)),
     /** The upload's files: the new ones of these slots, or of all, in the order in which they were named. */
-    toSend: (...slots: Name[]): FileMap => Object.fromEntries((slots.length ? slots : names).map(name => [name, fresh(name)])),
+    toSend: (...slots: Name[]): FileMap =>
+      Object.fromEntries((slots.length ? slots : names).map(name => [name, fresh(name)])),
     /** Whether any slot holds a file that the server doesn't have yet. */
     hasFresh: names.some(name => fresh(name).length > 0),
     /** Marks files as sent, for those that go out one by one and for a form that stays open: the next try sends the rest. */

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { FileRecord } from '#/core/util/fileRecord';
+import type { FileRecord } from '#/core/files/fileRecord';
 
 export type FileListProps = {
   /** With one place a new file replaces the one held. */

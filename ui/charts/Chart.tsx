@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { groupDigits } from '#/core/util/amounts';
+import { groupDigits } from '#/core/values/amounts';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
@@ -26,7 +26,14 @@ export type ChartProps = {
 };
 
 /** Where the points lie, for whoever draws them. */
-export type Plot = { width: number; height: number; column: number; scale: Scale; yOf: (value: number) => number; selected?: number };
+export type Plot = {
+  width: number;
+  height: number;
+  column: number;
+  scale: Scale;
+  yOf: (value: number) => number;
+  selected?: number;
+};
 
 const LETTER = 0.56; // of the letters' size: how wide a digit is
 const TOP = 37; // points kept free for the value of the selected point
@@ -34,14 +41,28 @@ const TOP = 37; // points kept free for the value of the selected point
 const written = (value: number) => groupDigits(String(Number(value.toFixed(2))));
 
 /** The frame of a chart: axes, labels, and the value of the point that is tapped or under a finger that slides across. */
-export function Chart({ name, points, min, max, unit = '', caption, height = 200, labelEvery, children }: ChartProps & { children: (plot: Plot) => ReactNode }) {
+export function Chart({
+  name,
+  points,
+  min,
+  max,
+  unit = '',
+  caption,
+  height = 200,
+  labelEvery,
+  children,
+}: ChartProps & { children: (plot: Plot) => ReactNode }) {
   const { width: windowWidth, fontScale } = useWindowDimensions();
   const [width, setWidth] = useState(windowWidth - 60);
   const [selected, setSelected] = useState<number>();
 
   const letters = fontSize.smallSize * Math.min(fontScale, 1.3);
   const widthOf = (text: string) => text.length * letters * LETTER;
-  const scale = scaleOf(points.map(point => point.y), min, max);
+  const scale = scaleOf(
+    points.map(point => point.y),
+    min,
+    max,
+  );
   const left = Math.max(...scale.ticks.map(tick => widthOf(written(tick)))) + 10;
   const plotWidth = Math.max(0, width - left - 10);
   const column = plotWidth / Math.max(1, points.length);
@@ -79,7 +100,13 @@ export function Chart({ name, points, min, max, unit = '', caption, height = 200
             )}
             <View style={styles.columns}>
               {points.map((each, index) => (
-                <Pressable key={index} accessibilityRole="button" accessibilityLabel={valueOf(each)} onPress={() => setSelected(index)} style={styles.column} />
+                <Pressable
+                  key={index}
+                  accessibilityRole="button"
+                  accessibilityLabel={valueOf(each)}
+                  onPress={() => setSelected(index)}
+                  style={styles.column}
+                />
               ))}
             </View>
           </View>
@@ -91,27 +118,56 @@ export function Chart({ name, points, min, max, unit = '', caption, height = 200
                 key={index}
                 numberOfLines={1}
                 maxFontSizeMultiplier={1.3}
-                style={[CommonStyles.small, styles.label, { left: left + middleOf(index) - 40, top: TOP + plotHeight + 4 }]}
+                style={[
+                  CommonStyles.small,
+                  styles.label,
+                  { left: left + middleOf(index) - 40, top: TOP + plotHeight + 4 },
+                ]}
               >
                 {label}
               </Text>
             ),
         )}
-        {point && <Marker text={valueOf(point)} x={left + middleOf(selected!)} y={TOP + yOf(point.y)} room={width} widthOf={widthOf} />}
+        {point && (
+          <Marker
+            text={valueOf(point)}
+            x={left + middleOf(selected!)}
+            y={TOP + yOf(point.y)}
+            room={width}
+            widthOf={widthOf}
+          />
+        )}
       </View>
       {caption && <Text style={[CommonStyles.small, styles.caption]}>{caption}</Text>}
     </View>
   );
 }
 
-function Marker({ text, x, y, room, widthOf }: { text: string; x: number; y: number; room: number; widthOf: (text: string) => number }) {
+function Marker({
+  text,
+  x,
+  y,
+  room,
+  widthOf,
+}: {
+  text: string;
+  x: number;
+  y: number;
+  room: number;
+  widthOf: (text: string) => number;
+}) {
   const width = widthOf(text) + 24;
   const left = Math.min(Math.max(0, x - width / 2), room - width);
   return (
     <>
       <View pointerEvents="none" style={[styles.pointer, { left: x - 5, top: y - 14 }]} />
       <View pointerEvents="none" style={[styles.marker, { left, width, top: y - 37 }]}>
-        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[CommonStyles.smallBold, styles.value]} accessibilityLiveRegion="polite">
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+          style={[CommonStyles.smallBold, styles.value]}
+          accessibilityLiveRegion="polite"
+        >
           {text}
         </Text>
       </View>
@@ -129,7 +185,20 @@ const styles = StyleSheet.create({
   label: { position: 'absolute', width: 80, textAlign: 'center', color: colors.textGray },
   caption: { textAlign: 'center', color: colors.textGray },
   empty: { marginTop: 40, textAlign: 'center', color: colors.textGray },
-  marker: { position: 'absolute', height: 26, borderRadius: 6, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.textGray },
-  pointer: { position: 'absolute', width: 10, height: 10, backgroundColor: colors.textGray, transform: [{ rotate: '45deg' }] },
+  marker: {
+    position: 'absolute',
+    height: 26,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.textGray,
+  },
+  pointer: {
+    position: 'absolute',
+    width: 10,
+    height: 10,
+    backgroundColor: colors.textGray,
+    transform: [{ rotate: '45deg' }],
+  },
   value: { color: colors.white },
 });

@@ -16,7 +16,16 @@ test.each([
 });
 
 test('a bar shows its value at a tap', () => {
-  render(<BarChart name="Payback" unit="₹" points={[{ label: '2026', y: -450_000 }, { label: '2027', y: 125_000.5 }]} />);
+  render(
+    <BarChart
+      name="Payback"
+      unit="₹"
+      points={[
+        { label: '2026', y: -450_000 },
+        { label: '2027', y: 125_000.5 },
+      ]}
+    />,
+  );
   expect(screen.queryByText('2027: 1,25,000.5 ₹')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: '2027: 1,25,000.5 ₹' }));
   expect(screen.getByText('2027: 1,25,000.5 ₹')).toBeTruthy();

@@ -21,7 +21,11 @@ export function scaleOf(values: number[], min?: number, max?: number): Scale {
   const to = max ?? Math.ceil(highest / step) * step;
   const first = Math.ceil(from / step);
   const count = Math.floor(to / step + 1e-9) - first + 1;
-  return { from, to, ticks: Array.from({ length: count }, (_, index) => Number(((first + index) * step).toPrecision(12))) };
+  return {
+    from,
+    to,
+    ticks: Array.from({ length: count }, (_, index) => Number(((first + index) * step).toPrecision(12))),
+  };
 }
 
 /** The share of the axis below a value. */

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
-import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
-import { Icon } from '#/ui/Icon';
+import { Icon } from '#/ui/controls/Icon';
+import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomSignaturePad } from './CustomSignaturePad';
@@ -20,7 +20,14 @@ type Props = {
 };
 
 /** A signature in a form: its title row and the pad that rises from below. */
-export function AddSignature({ title, plusRequired = false, isVisible = false, toggleModal = () => {}, onSignatureSave, signatureType = '' }: Props) {
+export function AddSignature({
+  title,
+  plusRequired = false,
+  isVisible = false,
+  toggleModal = () => {},
+  onSignatureSave,
+  signatureType = '',
+}: Props) {
   const { height } = useWindowDimensions();
 
   async function save(signature: string) {
@@ -33,7 +40,12 @@ export function AddSignature({ title, plusRequired = false, isVisible = false, t
   return (
     <>
       {(title || plusRequired) && (
-        <Pressable accessibilityRole="button" accessibilityLabel={title || 'Add signature'} onPress={toggleModal} style={styles.row}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={title || 'Add signature'}
+          onPress={toggleModal}
+          style={styles.row}
+        >
           <Text style={[CommonStyles.titleBold, styles.title]}>{title}</Text>
           {plusRequired && <Icon name="plus-circle" size={30} color={colors.primary} />}
         </Pressable>

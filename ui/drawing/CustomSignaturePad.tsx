@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/core/api/tell';
-import { Button } from '#/ui/Button';
+import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DrawingSurface } from './DrawingSurface';
@@ -30,7 +30,14 @@ export function CustomSignaturePad({ onOK }: { onOK: (signature: string) => unkn
 
 const styles = StyleSheet.create({
   pad: { flex: 1 },
-  hint: { marginHorizontal: 20, paddingVertical: 8, textAlign: 'center', color: colors.textGray, borderTopWidth: 1, borderTopColor: colors.upDownImgColor },
+  hint: {
+    marginHorizontal: 20,
+    paddingVertical: 8,
+    textAlign: 'center',
+    color: colors.textGray,
+    borderTopWidth: 1,
+    borderTopColor: colors.upDownImgColor,
+  },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   button: { flex: 1 },
 });

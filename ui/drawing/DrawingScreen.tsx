@@ -2,11 +2,11 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
-import type { ScreenProps } from '#/core/screens';
+import type { ScreenProps } from '#/core/navigation/screens';
 import { mayAddFiles } from '#/ui/attachments/mayAddFiles';
-import { Button } from '#/ui/Button';
-import { Screen } from '#/ui/Screen';
-import { TwoCornerIcon } from '#/ui/TwoCornerIcon';
+import { Button } from '#/ui/controls/Button';
+import { Screen } from '#/ui/page/Screen';
+import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { DrawingSurface } from './DrawingSurface';
 import { DrawingTools, firstPen } from './DrawingTools';
 import { keepPicture, signatureName, useDrawing } from './useDrawing';
@@ -76,7 +76,12 @@ export function DrawingScreen({ route, navigation }: ScreenProps<'DrawingScreen'
 
   return (
     <Screen scroll={false} footer={footer}>
-      <DrawingSurface drawing={drawing} color={pen.erasing ? '#FFFFFF' : pen.color} width={pen.width} label={isSignature ? 'Signature' : 'Drawing'} />
+      <DrawingSurface
+        drawing={drawing}
+        color={pen.erasing ? '#FFFFFF' : pen.color}
+        width={pen.width}
+        label={isSignature ? 'Signature' : 'Drawing'}
+      />
     </Screen>
   );
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { IconName } from '#/ui/Icon';
-import { IconButton } from '#/ui/IconButton';
-import { Layer } from '#/ui/Layer';
+import type { IconName } from '#/ui/controls/Icon';
+import { IconButton } from '#/ui/controls/IconButton';
+import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
 import { BLACK, inks, strokeWidths } from './inks';
 
@@ -30,8 +30,20 @@ export function DrawingTools({ pen, onChange, onClear }: Props) {
         />
       )}
       <View style={styles.bar}>
-        <IconButton icon="palette" label="Colour" color={colors.textGray} size={28} onPress={() => setPalette(true)} style={styles.tool} />
-        <Tool icon="brush" label="Pen" chosen={!pen.erasing} onPress={() => onChange({ ...pen, color: BLACK, erasing: false })} />
+        <IconButton
+          icon="palette"
+          label="Colour"
+          color={colors.textGray}
+          size={28}
+          onPress={() => setPalette(true)}
+          style={styles.tool}
+        />
+        <Tool
+          icon="brush"
+          label="Pen"
+          chosen={!pen.erasing}
+          onPress={() => onChange({ ...pen, color: BLACK, erasing: false })}
+        />
         <Tool icon="eraser" label="Eraser" chosen={pen.erasing} onPress={() => onChange({ ...pen, erasing: true })} />
         <IconButton
           icon="format-line-weight"
@@ -42,7 +54,14 @@ export function DrawingTools({ pen, onChange, onClear }: Props) {
           style={styles.tool}
         />
         <View style={styles.space} />
-        <IconButton icon="delete-sweep-outline" label="Clear" color={colors.textGray} size={28} onPress={onClear} style={styles.tool} />
+        <IconButton
+          icon="delete-sweep-outline"
+          label="Clear"
+          color={colors.textGray}
+          size={28}
+          onPress={onClear}
+          style={styles.tool}
+        />
       </View>
       <Palette
         open={palette}
@@ -57,8 +76,27 @@ export function DrawingTools({ pen, onChange, onClear }: Props) {
   );
 }
 
-function Tool({ icon, label, chosen, onPress }: { icon: IconName; label: string; chosen: boolean; onPress: () => void }) {
-  return <IconButton icon={icon} label={label} color={chosen ? BLACK : colors.textGray} size={28} onPress={onPress} style={[styles.tool, chosen && styles.chosenTool]} />;
+function Tool({
+  icon,
+  label,
+  chosen,
+  onPress,
+}: {
+  icon: IconName;
+  label: string;
+  chosen: boolean;
+  onPress: () => void;
+}) {
+  return (
+    <IconButton
+      icon={icon}
+      label={label}
+      color={chosen ? BLACK : colors.textGray}
+      size={28}
+      onPress={onPress}
+      style={[styles.tool, chosen && styles.chosenTool]}
+    />
+  );
 }
 
 function Widths({ chosen, onChoose }: { chosen: number; onChoose: (width: number) => void }) {
@@ -126,9 +164,24 @@ const styles = StyleSheet.create({
   width: { width: 44, height: 44, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
   chosenWidth: { borderWidth: 2, borderColor: BLACK },
   dot: { borderRadius: 17, backgroundColor: colors.gray },
-  palette: { width: CARD, flexDirection: 'row', flexWrap: 'wrap', padding: 15, borderRadius: 12, backgroundColor: colors.white },
+  palette: {
+    width: CARD,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    padding: 15,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
   ink: { width: '20%', height: 54, alignItems: 'center', justifyContent: 'center' },
-  ring: { width: 50, height: 50, borderRadius: 25, borderWidth: 3, borderColor: 'transparent', alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    borderWidth: 3,
+    borderColor: 'transparent',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   chosenInk: { borderColor: BLACK },
   drop: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: colors.grey },
 });

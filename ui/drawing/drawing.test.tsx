@@ -3,8 +3,8 @@ import { Provider } from 'react-redux';
 import { store } from '#/core/store/store';
 import { writeDocument } from '#/platform/documents';
 import { mayPickFiles } from '#/platform/pickFiles';
-import { drawStroke } from '#/sandbox/jest/drawStroke';
-import { openApp } from '#/sandbox/jest/openApp';
+import { drawStroke } from '#/testing/drawStroke';
+import { openApp } from '#/testing/openApp';
 import { AddSignature } from './AddSignature';
 
 const openPad = async (how: object) => {
@@ -19,7 +19,10 @@ test('a signature goes back as a file named after who signed', async () => {
   await app.sees('Please sign first.');
   await drawStroke();
   await app.press('Save');
-  expect(onGoBack).toHaveBeenCalledWith(expect.stringMatching(/^file:\/\/.*\/SketchCanvas\/E_signature_customer_signature_\d+\.png$/), 'Customer  Signature');
+  expect(onGoBack).toHaveBeenCalledWith(
+    expect.stringMatching(/^file:\/\/.*\/SketchCanvas\/E_signature_customer_signature_\d+\.png$/),
+    'Customer  Signature',
+  );
   await app.seesNot('Drawing');
 });
 
@@ -72,7 +75,12 @@ test('the signature field closes its pad once the file is there', async () => {
   const calls: unknown[] = [];
   render(
     <Provider store={store}>
-      <AddSignature isVisible signatureType="Technician Signature" toggleModal={() => calls.push('toggle')} onSignatureSave={(uri, type) => calls.push([uri, type])} />
+      <AddSignature
+        isVisible
+        signatureType="Technician Signature"
+        toggleModal={() => calls.push('toggle')}
+        onSignatureSave={(uri, type) => calls.push([uri, type])}
+      />
     </Provider>,
   );
   await drawStroke();
@@ -80,5 +88,10 @@ test('the signature field closes its pad once the file is there', async () => {
   await act(async () => void fireEvent.press(screen.getByText('Save')));
   expect(calls).toEqual([]);
   await act(async () => void fireEvent.press(screen.getByText('Save')));
-  await waitFor(() => expect(calls).toEqual(['toggle', [expect.stringMatching(/^file:.*\/E_signature_technician_signature_\d+\.png$/), 'Technician Signature']]));
+  await waitFor(() =>
+    expect(calls).toEqual([
+      'toggle',
+      [expect.stringMatching(/^file:.*\/E_signature_technician_signature_\d+\.png$/), 'Technician Signature'],
+    ]),
+  );
 });

@@ -21,7 +21,8 @@ export function useDrawing() {
   return {
     surface,
     strokes,
-    add: (...piece: [path: string, look: Omit<Stroke, 'pieces'>, continues: boolean]) => setStrokes(known => withPiece(known, ...piece)),
+    add: (...piece: [path: string, look: Omit<Stroke, 'pieces'>, continues: boolean]) =>
+      setStrokes(known => withPiece(known, ...piece)),
     undo: () => setStrokes(known => known.slice(0, -1)),
     clear: () => setStrokes([]),
     /** The drawing as the data URL of a PNG. */
@@ -40,10 +41,12 @@ async function orSay<Result>(work: () => Promise<Result>) {
   }
 }
 
-const bytesOf = (dataUrl: string) => Uint8Array.from(atob(dataUrl.replace(/^data:image\/(png|jpe?g);base64,/, '')), sign => sign.charCodeAt(0));
+const bytesOf = (dataUrl: string) =>
+  Uint8Array.from(atob(dataUrl.replace(/^data:image\/(png|jpe?g);base64,/, '')), sign => sign.charCodeAt(0));
 
 /** Writes a picture into the documents and gives its address. Without one, the user has been told. */
 export const keepPicture = (name: string, picture: string) => orSay(async () => writeDocument(name, bytesOf(picture)));
 
 /** What a signature's file is called. */
-export const signatureName = (type: string) => `E_signature_${type.toLowerCase().replace(/\s+/g, '_')}_${Date.now()}.png`;
+export const signatureName = (type: string) =>
+  `E_signature_${type.toLowerCase().replace(/\s+/g, '_')}_${Date.now()}.png`;

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import { Button } from '#/ui/Button';
-import { ChoiceField } from '#/ui/ChoiceField';
-import { DateField } from '#/ui/DateField';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { MultiChoiceField } from '#/ui/MultiChoiceField';
-import { RadioChoice } from '#/ui/RadioChoice';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { MultiChoiceField } from '#/ui/choices/MultiChoiceField';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { Button } from '#/ui/controls/Button';
+import { DateField } from '#/ui/dates/DateField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
 import { dayProblem, emptied, type FilterGroup, filtersOf } from './groups';
 
 type Props<Name extends string> = {
@@ -48,7 +48,11 @@ export const FilterButtons = ({ onClear, onApply }: { onClear: () => void; onApp
   </View>
 );
 
-type FieldsProps<Name extends string> = { groups: FilterGroup<Name>[]; values: Record<Name, string>; onChange: (values: Record<Name, string>) => void };
+type FieldsProps<Name extends string> = {
+  groups: FilterGroup<Name>[];
+  values: Record<Name, string>;
+  onChange: (values: Record<Name, string>) => void;
+};
 
 /** The groups alone, for a filter that stands in a sheet. */
 export function FilterFields<Name extends string>({ groups, values, onChange }: FieldsProps<Name>) {
@@ -76,7 +80,15 @@ export function FilterFields<Name extends string>({ groups, values, onChange }: 
             toast(problem);
             return !problem;
           };
-          return <DateField key={key} label={label} value={value} onChange={day => fits(day) && store(day)} mayOpen={() => fits()} />;
+          return (
+            <DateField
+              key={key}
+              label={label}
+              value={value}
+              onChange={day => fits(day) && store(day)}
+              mayOpen={() => fits()}
+            />
+          );
         }
         case 'several':
           return (
@@ -93,7 +105,14 @@ export function FilterFields<Name extends string>({ groups, values, onChange }: 
           return group.inView ? (
             <RadioChoice key={key} label={label} value={value} choices={group.choices} onChange={store} />
           ) : (
-            <ChoiceField key={key} label={label} title={group.title ?? label} value={value} choices={group.choices} onChange={store} />
+            <ChoiceField
+              key={key}
+              label={label}
+              title={group.title ?? label}
+              value={value}
+              choices={group.choices}
+              onChange={store}
+            />
           );
       }
     });

@@ -7,11 +7,19 @@ import { dateRange, type FilterGroup } from './groups';
 import { ServerFilterForm } from './ServerFilterForm';
 import type { ServerFilterGroup } from './serverGroups';
 
-const render = (widget: ReactElement) => draw(widget, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
-const press = (name: string) => act(async () => void fireEvent.press(screen.queryAllByRole('button', { name }).at(-1) ?? screen.getAllByText(name).at(-1)!));
+const render = (widget: ReactElement) =>
+  draw(widget, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+const press = (name: string) =>
+  act(
+    async () =>
+      void fireEvent.press(screen.queryAllByRole('button', { name }).at(-1) ?? screen.getAllByText(name).at(-1)!),
+  );
 
 describe('a filter form', () => {
-  const ranges = [{ id: 1, text: 'Today' }, { id: 5, text: 'Custom Range' }];
+  const ranges = [
+    { id: 1, text: 'Today' },
+    { id: 5, text: 'Custom Range' },
+  ];
   const groups: FilterGroup<'user' | 'time' | 'from' | 'to'>[] = [
     { key: 'user', label: 'Co-Worker', choices: [{ id: 8, text: 'Imran Pathan' }] },
     ...dateRange({ range: 'time', from: 'from', to: 'to' }, ranges, { ordered: true }),
@@ -43,7 +51,9 @@ describe('a filter form', () => {
 
   test('keeps the second day of a range after the first', async () => {
     const onDone = jest.fn();
-    const form = (from: string) => <FilterForm key={from} groups={groups} filters={{ ...inForce, from }} onDone={onDone} />;
+    const form = (from: string) => (
+      <FilterForm key={from} groups={groups} filters={{ ...inForce, from }} onDone={onDone} />
+    );
     render(form(''));
     await press('To Date');
     expect(store.getState().toast.message).toBe('Please select the From Date first!');
@@ -58,7 +68,15 @@ describe('a filter form', () => {
 
 test('filters described by the server come back as chosen, in their order', async () => {
   const groups: ServerFilterGroup[] = [
-    { key: 'project_status', label_title: 'Status', field_type: 1, option: [{ id: 2, text: 'Survey', isSelected: true }, { id: 3, text: 'Proposal' }] },
+    {
+      key: 'project_status',
+      label_title: 'Status',
+      field_type: 1,
+      option: [
+        { id: 2, text: 'Survey', isSelected: true },
+        { id: 3, text: 'Proposal' },
+      ],
+    },
     { key: 'Capacity', label_title: 'Size', label_hint: 'Capacity', field_type: 0 },
     { key: 'since', label_title: 'Since', field_type: 2, text: '2026-03-10' },
   ];
@@ -82,5 +100,9 @@ test('filters described by the server come back as chosen, in their order', asyn
   await press('Apply');
   expect(onApply.mock.lastCall[0]).toHaveLength(2);
   await act(async () => void fireEvent.press(screen.getAllByText('Clear').at(-1)!));
-  expect(onClear.mock.lastCall[0].every((group: ServerFilterGroup) => !group.text && !group.option?.some(({ isSelected }) => isSelected))).toBe(true);
+  expect(
+    onClear.mock.lastCall[0].every(
+      (group: ServerFilterGroup) => !group.text && !group.option?.some(({ isSelected }) => isSelected),
+    ),
+  ).toBe(true);
 });

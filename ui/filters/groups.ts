@@ -1,6 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
-import { parseDay } from '#/core/util/dates';
-import { type Choice, choiceOf, textOf } from '#/ui/choices';
+import { parseDay } from '#/core/values/dates';
+import { type Choice, choiceOf, textOf } from '#/ui/choices/choices';
 
 type Common<Name extends string> = {
   key: Name;
@@ -18,7 +18,12 @@ export type FilterGroup<Name extends string = string> = Common<Name> &
     | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean } // in view: all answers at once, in place of a sheet
     | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"
     | { kind: 'date'; after?: Name } // after: the day that it may not precede
-    | { kind: 'text'; keyboard?: KeyboardTypeOptions; accept?: (text: string, store: (text: string) => void) => void; error?: (filters: Record<Name, string>) => string | undefined }
+    | {
+        kind: 'text';
+        keyboard?: KeyboardTypeOptions;
+        accept?: (text: string, store: (text: string) => void) => void;
+        error?: (filters: Record<Name, string>) => string | undefined;
+      }
   );
 
 const CUSTOM = 'Custom Range';
@@ -44,7 +49,8 @@ export function dateRange<Name extends string>(
 export function filtersOf<Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) {
   const filters = { ...values };
   for (const group of groups) {
-    if (!group.kind || group.kind === 'one') filters[group.key] = choiceOf(group.choices, values[group.key]) ? String(values[group.key]) : '';
+    if (!group.kind || group.kind === 'one')
+      filters[group.key] = choiceOf(group.choices, values[group.key]) ? String(values[group.key]) : '';
   }
   return filters;
 }
@@ -55,7 +61,12 @@ export const emptied = <Name extends string>(groups: FilterGroup<Name>[], values
 });
 
 /** Why a day can't stand in a group, if it can't. No day asks whether one can be chosen at all. */
-export function dayProblem<Name extends string>(groups: FilterGroup<Name>[], group: FilterGroup<Name>, values: Record<Name, string>, day?: string) {
+export function dayProblem<Name extends string>(
+  groups: FilterGroup<Name>[],
+  group: FilterGroup<Name>,
+  values: Record<Name, string>,
+  day?: string,
+) {
   if (group.kind !== 'date' || !group.after) return;
   const { after } = group;
   const first = parseDay(values[after]);

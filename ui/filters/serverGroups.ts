@@ -1,4 +1,4 @@
-import type { Choice } from '#/ui/choices';
+import type { Choice } from '#/ui/choices/choices';
 
 /** A filter as the server describes it, with what the user has chosen written into it. */
 export type ServerFilterGroup = {
@@ -14,7 +14,8 @@ export type ServerFilterGroup = {
 
 export type SelectedFilter = { id: string | number; key: string };
 
-export const isSet = ({ option, text }: ServerFilterGroup) => Boolean(option?.some(({ isSelected }) => isSelected) || text?.trim());
+export const isSet = ({ option, text }: ServerFilterGroup) =>
+  Boolean(option?.some(({ isSelected }) => isSelected) || text?.trim());
 
 /** What is chosen, in the order of the groups. */
 export const selectedIn = (groups: ServerFilterGroup[]): SelectedFilter[] =>
@@ -24,7 +25,11 @@ export const selectedIn = (groups: ServerFilterGroup[]): SelectedFilter[] =>
   ]);
 
 export const withNothingChosen = (groups: ServerFilterGroup[]): ServerFilterGroup[] =>
-  groups.map(group => ({ ...group, text: '', option: group.option?.map(option => ({ ...option, isSelected: false })) }));
+  groups.map(group => ({
+    ...group,
+    text: '',
+    option: group.option?.map(option => ({ ...option, isSelected: false })),
+  }));
 
 /** A tap on an option takes it in place of the others, or takes it back. */
 export const withOption = (group: ServerFilterGroup, index: number): ServerFilterGroup => ({

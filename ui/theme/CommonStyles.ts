@@ -1,7 +1,7 @@
 import { Dimensions, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { getResponsiveFontSize } from '#/core/util/responsive';
 import { colors } from './colors';
 import { fontSize } from './fontSize';
+import { getResponsiveFontSize } from './responsive';
 
 /** The application's two faces. */
 export const fonts = { regular: 'sans_pro_regular', bold: 'sans_pro_bold' } as const;
@@ -16,7 +16,9 @@ function text(size: number, face: keyof typeof fonts, more?: TextStyle): TextSty
 const tight: TextStyle = { includeFontPadding: false };
 
 function shadow(color: string, x: number, y: number, opacity: number, blur: number): ViewStyle {
-  const alpha = Math.round(opacity * 255).toString(16).padStart(2, '0');
+  const alpha = Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0');
   const full = color.length === 4 ? color.replace(/[0-9a-f]/gi, digit => digit + digit) : color;
   return { boxShadow: `${x}px ${y}px ${blur}px ${full}${alpha}` };
 }
@@ -62,7 +64,11 @@ export const CommonStyles = StyleSheet.create({
     justifyContent: 'center',
     ...shadow(colors.BlackText, 0, 2, 0.25, 2),
   },
-  cardsheet: { backgroundColor: colors.background, justifyContent: 'flex-end', ...shadow(colors.BlackText, 2, 2, 0.25, 2) },
+  cardsheet: {
+    backgroundColor: colors.background,
+    justifyContent: 'flex-end',
+    ...shadow(colors.BlackText, 2, 2, 0.25, 2),
+  },
   cardCircle: {
     flex: 1,
     backgroundColor: colors.background,

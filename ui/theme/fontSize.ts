@@ -1,4 +1,4 @@
-import { getResponsiveFontSize } from '#/core/util/responsive';
+import { getResponsiveFontSize } from './responsive';
 
 export const fontSize = {
   extraSmallSize: getResponsiveFontSize(10),

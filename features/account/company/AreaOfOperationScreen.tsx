@@ -3,11 +3,11 @@ import { StyleSheet, Text } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import { CustomCheckBox } from '#/ui/CustomCheckBox';
-import { Screen } from '#/ui/Screen';
-import { Section } from '#/ui/Section';
-import { Loaded, NoDataComponent } from '#/ui/states';
+import { openByName } from '#/core/navigation/navigation';
+import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type AreaState, type Region, useInstallerProfile } from './profile';
@@ -29,7 +29,9 @@ function Areas({ stored }: { stored: Region[] }) {
   const ticked = regions.flatMap(region => region.states.filter(isTicked));
 
   function toggle(region: Region, state: AreaState) {
-    const states = region.states.map(other => (other === state ? { ...state, is_select: isTicked(state) ? 0 : 1 } : other));
+    const states = region.states.map(other =>
+      other === state ? { ...state, is_select: isTicked(state) ? 0 : 1 } : other,
+    );
     setRegions(regions.map(other => (other === region ? { ...region, states } : other)));
   }
 
@@ -43,9 +45,19 @@ function Areas({ stored }: { stored: Region[] }) {
     <Screen footer={<SaveStep title={t('next')} onPress={next} />}>
       {!regions.length && <NoDataComponent />}
       {regions.map((region, index) => (
-        <Section key={region.id} title={region.region} folds={index ? 'closed' : 'open'} action={<Count region={region} />}>
+        <Section
+          key={region.id}
+          title={region.region}
+          folds={index ? 'closed' : 'open'}
+          action={<Count region={region} />}
+        >
           {region.states.map(state => (
-            <CustomCheckBox key={state.id} title={state.name} checked={isTicked(state)} onPress={() => toggle(region, state)} />
+            <CustomCheckBox
+              key={state.id}
+              title={state.name}
+              checked={isTicked(state)}
+              onPress={() => toggle(region, state)}
+            />
           ))}
         </Section>
       ))}

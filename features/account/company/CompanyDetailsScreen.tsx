@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import { GSTVerification, PANVerification } from '#/core/util/validators';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
-import { StateField } from '#/ui/StateField';
-import { Loaded } from '#/ui/states';
-import { required, useForm } from '#/ui/useForm';
+import { openByName } from '#/core/navigation/navigation';
+import { GSTVerification, PANVerification } from '#/core/values/validators';
+import { StateField } from '#/domain/places/StateField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { required, useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
 import { asText, type InstallerProfile, useInstallerProfile } from './profile';
 import { SaveStep, Step } from './Step';
 
@@ -60,7 +60,8 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
     });
 
   async function next() {
-    if (form.check({ firstOnly: true }) && tell(await send('updateCompanyDetails', form.values))) openByName('AreaOfOperationScreen');
+    if (form.check({ firstOnly: true }) && tell(await send('updateCompanyDetails', form.values)))
+      openByName('AreaOfOperationScreen');
   }
 
   return (
@@ -69,8 +70,19 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
         <FloatingTextInput label={t('contactPerson')} autoCapitalize="words" {...form.text('contact_person')} />
         <FloatingTextInput label={t('designation')} {...form.text('designation')} />
         <FloatingTextInput label={t('landline')} keyboardType="number-pad" maxLength={10} {...form.text('landline')} />
-        <FloatingTextInput label={t('panCardNo')} required autoCapitalize="characters" maxLength={10} {...form.text('pan_number')} />
-        <FloatingTextInput label={t('gstNumber')} autoCapitalize="characters" maxLength={15} {...form.text('gst_number')} />
+        <FloatingTextInput
+          label={t('panCardNo')}
+          required
+          autoCapitalize="characters"
+          maxLength={10}
+          {...form.text('pan_number')}
+        />
+        <FloatingTextInput
+          label={t('gstNumber')}
+          autoCapitalize="characters"
+          maxLength={15}
+          {...form.text('gst_number')}
+        />
         <FloatingTextInput
           label={t('address')}
           required
@@ -81,8 +93,19 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
           {...form.text('address')}
         />
         <FloatingTextInput label={t('city')} required autoCapitalize="words" {...form.text('city')} />
-        <StateField required name={form.values.state} onChange={({ value }) => form.set.state(value)} error={form.errors.state} />
-        <FloatingTextInput label={t('pincode')} required keyboardType="number-pad" maxLength={6} {...form.text('pincode')} />
+        <StateField
+          required
+          name={form.values.state}
+          onChange={({ value }) => form.set.state(value)}
+          error={form.errors.state}
+        />
+        <FloatingTextInput
+          label={t('pincode')}
+          required
+          keyboardType="number-pad"
+          maxLength={6}
+          {...form.text('pincode')}
+        />
         <FloatingTextInput label={t('aboutCompany')} {...form.text('about_company')} />
       </Card>
     </Screen>

@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import { EmailVerification } from '#/core/util/validators';
+import { openByName } from '#/core/navigation/navigation';
+import { EmailVerification } from '#/core/values/validators';
 import { useAttachments } from '#/ui/attachments/useAttachments';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { MobileField } from '#/ui/MobileField';
-import { RadioChoice } from '#/ui/RadioChoice';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
-import { Loaded } from '#/ui/states';
-import { required, useForm } from '#/ui/useForm';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { MobileField } from '#/ui/form/MobileField';
+import { required, useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
 import { LogoField } from './LogoField';
 import { asText, type InstallerProfile, useInstallerProfile, useMilestonePlan } from './profile';
 import { missingSteps } from './road';
@@ -25,7 +25,8 @@ const answers = [
 ];
 
 /** A company is listed unless its record says 0. */
-const listingOf = (shown: InstallerProfile['show_in_listing']): Listing => (shown != null && Number(shown) === 0 ? '0' : '1');
+const listingOf = (shown: InstallerProfile['show_in_listing']): Listing =>
+  shown != null && Number(shown) === 0 ? '0' : '1';
 
 /** The first step: who the company is. */
 export function CompanyProfileScreen() {
@@ -37,7 +38,9 @@ export function CompanyProfileScreen() {
   const listing = chosen ?? listingOf(profile.reply?.result?.show_in_listing);
   return (
     <Step at="CompanyProfileScreen" listed={listing === '1'} missing={missing}>
-      <Loaded from={profile}>{({ result }) => <ProfileForm profile={result ?? {}} listing={listing} onListing={setChosen} />}</Loaded>
+      <Loaded from={profile}>
+        {({ result }) => <ProfileForm profile={result ?? {}} listing={listing} onListing={setChosen} />}
+      </Loaded>
     </Step>
   );
 }
@@ -54,7 +57,8 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
       email: asText(profile.email),
     },
     {
-      email: address => required(t('emailRequired'))(address) || (!EmailVerification(address) && t('validEmailRequired')),
+      email: address =>
+        required(t('emailRequired'))(address) || (!EmailVerification(address) && t('validEmailRequired')),
       installer_name: required(t('fullNameRequired')),
       mobile: number => number.length !== 10 && t('mobileNumberRequired'),
       company_name: required('Company Name is Required'),
@@ -82,7 +86,13 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
       <LogoField {...logo.slot('profile_pic')} />
       <Card style={styles.fields}>
         <FloatingTextInput label={t('companyName')} required autoCapitalize="words" {...form.text('company_name')} />
-        <FloatingTextInput label={t('installerName')} required autoCapitalize="words" autoComplete="name" {...form.text('installer_name')} />
+        <FloatingTextInput
+          label={t('installerName')}
+          required
+          autoCapitalize="words"
+          autoComplete="name"
+          {...form.text('installer_name')}
+        />
         <MobileField label={t('mobileNumber')} required {...form.text('mobile')} />
         <FloatingTextInput
           label={t('emailId')}
@@ -94,7 +104,12 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
         />
       </Card>
       <Card>
-        <RadioChoice label={t('doYouWantToListCompanyQuestion')} value={listing} choices={answers} onChange={answer => onListing(answer as Listing)} />
+        <RadioChoice
+          label={t('doYouWantToListCompanyQuestion')}
+          value={listing}
+          choices={answers}
+          onChange={answer => onListing(answer as Listing)}
+        />
       </Card>
     </Screen>
   );

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { alertUser } from '#/core/dialogs';
-import { openByName } from '#/core/navigation';
-import type { FileRecord } from '#/core/util/fileRecord';
+import type { FileRecord } from '#/core/files/fileRecord';
+import { openByName } from '#/core/navigation/navigation';
 import { ImageDocPicker } from '#/ui/attachments/ImageDocPicker';
 import { mayAddFiles } from '#/ui/attachments/mayAddFiles';
-import { CustomImageComponent } from '#/ui/CustomImageComponent';
-import { Icon } from '#/ui/Icon';
-import { IconButton } from '#/ui/IconButton';
+import { Icon } from '#/ui/controls/Icon';
+import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
 type Props = { files: FileRecord[]; onFileSelect: (files: FileRecord[]) => void };
 
@@ -28,9 +28,20 @@ export function LogoField({ files: [logo], onFileSelect }: Props) {
   return (
     <View style={styles.place}>
       <Pressable accessibilityRole="imagebutton" accessibilityLabel="Company logo" onPress={view} style={styles.frame}>
-        {logo ? <CustomImageComponent source={logo.uri} style={styles.picture} /> : <Icon name="image-outline" size={44} color={colors.upDownImgColor} />}
+        {logo ? (
+          <CustomImageComponent source={logo.uri} style={styles.picture} />
+        ) : (
+          <Icon name="image-outline" size={44} color={colors.upDownImgColor} />
+        )}
       </Pressable>
-      <IconButton icon="pencil" label="Change the logo" size={20} color={colors.white} onPress={() => void pick()} style={styles.edit} />
+      <IconButton
+        icon="pencil"
+        label="Change the logo"
+        size={20}
+        color={colors.white}
+        onPress={() => void pick()}
+        style={styles.edit}
+      />
       <ImageDocPicker
         isImageModalVisible={picking}
         toggleImageModal={() => setPicking(false)}
@@ -60,5 +71,13 @@ const styles = StyleSheet.create({
     boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)',
   },
   picture: { width: SIZE, height: SIZE },
-  edit: { position: 'absolute', right: -8, bottom: -8, borderRadius: 22, borderWidth: 3, borderColor: colors.windowBackground, backgroundColor: colors.primary },
+  edit: {
+    position: 'absolute',
+    right: -8,
+    bottom: -8,
+    borderRadius: 22,
+    borderWidth: 3,
+    borderColor: colors.windowBackground,
+    backgroundColor: colors.primary,
+  },
 });

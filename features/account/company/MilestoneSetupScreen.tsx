@@ -5,14 +5,14 @@ import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { confirm } from '#/core/dialogs';
 import { t } from '#/core/i18n/translate';
-import { openTab, push } from '#/core/navigation';
-import { handleNumberChangeDecimal } from '#/core/util/inputFilters';
-import { Button } from '#/ui/Button';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { IconButton } from '#/ui/IconButton';
-import { Screen } from '#/ui/Screen';
-import { Card } from '#/ui/Section';
-import { Loaded, Notice } from '#/ui/states';
+import { openTab, push } from '#/core/navigation/navigation';
+import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { Button } from '#/ui/controls/Button';
+import { IconButton } from '#/ui/controls/IconButton';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { Screen } from '#/ui/page/Screen';
+import { Card } from '#/ui/page/Section';
+import { Loaded, Notice } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { balanceOf, emptyMilestone, type Fault, faultIn, type Milestone, milestoneOf, totalOf } from './milestones';
@@ -42,7 +42,10 @@ function Plan({ stored }: { stored: Milestone[] }) {
   }
 
   function add() {
-    setRows(known => [...known, { key: Math.max(-1, ...known.map(({ key }) => key)) + 1, milestone: emptyMilestone() }]);
+    setRows(known => [
+      ...known,
+      { key: Math.max(-1, ...known.map(({ key }) => key)) + 1, milestone: emptyMilestone() },
+    ]);
   }
 
   async function remove(key: number, { milestone }: Milestone) {
@@ -109,7 +112,13 @@ function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardPro
     <Card>
       <View style={styles.head}>
         <Text style={[CommonStyles.regularBold, styles.number]}>Milestone {number}</Text>
-        <IconButton icon="trash-can-outline" label={`Delete milestone ${number}`} color={colors.textGray} onPress={onDelete} style={styles.bin} />
+        <IconButton
+          icon="trash-can-outline"
+          label={`Delete milestone ${number}`}
+          color={colors.textGray}
+          onPress={onDelete}
+          style={styles.bin}
+        />
       </View>
       <FloatingTextInput
         label="Milestone Name"
@@ -125,7 +134,9 @@ function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardPro
             keyboardType="numeric"
             inputValue={String(milestone.percentage)}
             onChangeText={text =>
-              handleNumberChangeDecimal(text.replace(/[^\d.]/g, ''), percentage => onChange({ percentage: withoutLeadingZeros(percentage) }))
+              handleNumberChangeDecimal(text.replace(/[^\d.]/g, ''), percentage =>
+                onChange({ percentage: withoutLeadingZeros(percentage) }),
+              )
             }
           />
         </View>
@@ -150,7 +161,13 @@ const styles = StyleSheet.create({
   bin: { marginRight: -10, marginTop: -8 },
   numbers: { flexDirection: 'row', gap: 20, marginTop: 8 },
   field: { flex: 1 },
-  total: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
+  total: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   quiet: { color: colors.textGray },
   wrong: { color: colors.errorText },
   buttons: { flexDirection: 'row', gap: 12 },

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/ui/Button';
+import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { shortRoad, type StepName, titles, wholeRoad } from './road';
@@ -25,7 +25,10 @@ export function Step({ at, listed = true, missing, children }: Props) {
       <View style={styles.head} accessible accessibilityLabel={`${place}. ${ahead}`}>
         <View style={styles.bars}>
           {road.map((name, bar) => (
-            <View key={name} style={[styles.bar, bar <= index ? styles.reached : missing?.includes(name) === false && styles.filled]} />
+            <View
+              key={name}
+              style={[styles.bar, bar <= index ? styles.reached : missing?.includes(name) === false && styles.filled]}
+            />
           ))}
         </View>
         <View style={styles.words}>
@@ -66,7 +69,14 @@ export function SaveStep({ title, onPress, errors = {} }: NextProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.windowBackground },
-  head: { gap: 8, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: colors.white, borderBottomWidth: 1, borderBottomColor: colors.inActiveBackground },
+  head: {
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: colors.white,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.inActiveBackground,
+  },
   bars: { flexDirection: 'row', gap: 4 },
   bar: { flex: 1, height: 4, borderRadius: 2, backgroundColor: colors.grey },
   reached: { backgroundColor: colors.primary },

@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
-import { navigationRef } from '#/core/navigation';
-import type { ScreenName } from '#/core/screens';
-import { siteIn } from '#/sandbox/geo/addresses';
-import { openApp } from '#/sandbox/jest/openApp';
-import { layReady } from '#/sandbox/jest/pickers';
-import { states } from '#/sandbox/places';
+import { navigationRef } from '#/core/navigation/navigation';
+import type { ScreenName } from '#/core/navigation/screens';
+import { states } from '#/sandbox/data/places';
+import { siteIn } from '#/sandbox/services/geo/addresses';
+import { openApp } from '#/testing/openApp';
+import { layReady } from '#/testing/standIns/pickers';
 
 const office = siteIn('Sundarvel', 6); // of the company that these tests sign in to
 const idOf = (state: string) => states.find(({ name }) => name === state)!.id;
@@ -57,7 +57,9 @@ test('an installer fills in all four steps and finds them again', async () => {
   await app.press('Kerala');
   await app.press('South'); // what a closed section holds counts, too
   await app.press('Next');
-  expect(await app.sent('saveWorkArea')).toEqual([{ work_areas: ['Gujarat', 'Rajasthan', 'Kerala'].map(idOf).join('#') }]);
+  expect(await app.sent('saveWorkArea')).toEqual([
+    { work_areas: ['Gujarat', 'Rajasthan', 'Kerala'].map(idOf).join('#') },
+  ]);
 
   await app.sees('Step 4 of 4');
   await app.press('Delete milestone 3');
@@ -89,8 +91,17 @@ test('an installer fills in all four steps and finds them again', async () => {
 });
 
 test('back on the first step the user finds what was typed, and sees what is done', async () => {
-  const company = { company_name: 'Sunvale', installer_name: 'Kavita', mobile: '9000000020', email: 'kavita@sunvale.example' };
-  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok', result: company } } });
+  const company = {
+    company_name: 'Sunvale',
+    installer_name: 'Kavita',
+    mobile: '9000000020',
+    email: 'kavita@sunvale.example',
+  };
+  const app = await openApp({
+    as: 'pro',
+    at: 'CompanyProfileScreen',
+    answers: { getInstallerProfile: { type: 'ok', result: company } },
+  });
   await app.sees('Still missing: Company Details, Area of Operation');
   await app.type('Company Name', 'Sunvale Rooftop');
   layReady('logo.png');
@@ -117,7 +128,11 @@ test('a company outside the directory goes from its profile to its milestones', 
 });
 
 test('the first step names the others that are still missing', async () => {
-  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok' } } });
+  const app = await openApp({
+    as: 'pro',
+    at: 'CompanyProfileScreen',
+    answers: { getInstallerProfile: { type: 'ok' } },
+  });
   await app.sees('Still missing: Company Details, Area of Operation');
   await app.press('No');
   await app.sees('All steps are filled in');
@@ -130,7 +145,11 @@ test.each([
   ['1', 'Step 1 of 4'],
   [null, 'Step 1 of 4'],
 ])('of a company stored with show_in_listing %j the reader sees %s', async (show_in_listing, place) => {
-  const app = await openApp({ as: 'pro', at: 'CompanyProfileScreen', answers: { getInstallerProfile: { type: 'ok', result: { show_in_listing } } } });
+  const app = await openApp({
+    as: 'pro',
+    at: 'CompanyProfileScreen',
+    answers: { getInstallerProfile: { type: 'ok', result: { show_in_listing } } },
+  });
   await app.sees(place);
 });
 

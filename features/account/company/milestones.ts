@@ -1,7 +1,12 @@
 import { asText } from './profile';
 
 /** A part of the payment plan. Other fields of the server's go back to it as they came. */
-export type Milestone = { milestone: string; percentage: string | number; days: string | number; [field: string]: unknown };
+export type Milestone = {
+  milestone: string;
+  percentage: string | number;
+  days: string | number;
+  [field: string]: unknown;
+};
 
 type Stored = { [Name in keyof Milestone]?: unknown };
 
@@ -18,7 +23,9 @@ const PARTS = 1_000_000; // percentages are added in whole millionths, since 64.
 
 /** What the plan adds up to, in percent. It is no number while a percentage is a lone point. */
 export function totalOf(plan: Milestone[]) {
-  const parts = plan.map(({ percentage }) => (asText(percentage).trim() ? Math.round(parseFloat(asText(percentage)) * PARTS) : 0));
+  const parts = plan.map(({ percentage }) =>
+    asText(percentage).trim() ? Math.round(parseFloat(asText(percentage)) * PARTS) : 0,
+  );
   return parts.reduce((sum, part) => sum + part, 0) / PARTS;
 }
 
@@ -28,7 +35,8 @@ export type Fault = { message: string; index?: number; field?: 'milestone' | 'da
 export function faultIn(plan: Milestone[]): Fault | undefined {
   for (const [index, { milestone, days }] of plan.entries()) {
     if (!milestone.trim()) return { message: 'Please check milestone name.', index, field: 'milestone' };
-    if (!(parseInt(asText(days), 10) > 0)) return { message: 'Please check No. of days is not 0 or blank.', index, field: 'days' };
+    if (!(parseInt(asText(days), 10) > 0))
+      return { message: 'Please check No. of days is not 0 or blank.', index, field: 'days' };
   }
   if (totalOf(plan) !== 100) return { message: 'The total percentage of all milestones must be 100.' };
 }

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { AppLogo } from '#/core/config/edition';
+import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
-import { settings } from '#/core/settings';
-import { AppLogo } from '#/core/util/edition';
-import { DarkStatusBar } from '#/ui/DarkStatusBar';
-import { Icon, type IconName } from '#/ui/Icon';
-import { Screen } from '#/ui/Screen';
+import { Icon, type IconName } from '#/ui/controls/Icon';
+import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
+import { Screen } from '#/ui/page/Screen';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { TermsLink } from '../TermsLink';

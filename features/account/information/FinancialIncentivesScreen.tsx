@@ -3,9 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { WebPage } from '#/platform/WebPage';
-import { ChoiceField } from '#/ui/ChoiceField';
-import { Screen } from '#/ui/Screen';
-import { Loaded, NoDataComponent } from '#/ui/states';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { Screen } from '#/ui/page/Screen';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { loadBasicSettings } from '#/core/session/session';
 import { useStore, useUser } from '#/core/store/useStore';
 import { WebPage } from '#/platform/WebPage';
-import { Screen } from '#/ui/Screen';
-import { TryAgain } from '#/ui/states';
+import { Screen } from '#/ui/page/Screen';
+import { TryAgain } from '#/ui/page/states';
 
 /** A web page whose address comes with the signed-in user's record, or with the settings for everyone. */
 export function ServerPage({ address }: { address: 'about_us' | 'faq_url' }) {
@@ -14,7 +14,11 @@ export function ServerPage({ address }: { address: 'about_us' | 'faq_url' }) {
   const isInMenu = 'openDrawer' in useNavigation();
   return (
     <Screen scroll={false} top={!isInMenu}>
-      {record ? <WebPage url={record[address] as string | undefined} /> : <TryAgain problem="This page could not be loaded." onPress={loadBasicSettings} />}
+      {record ? (
+        <WebPage url={record[address] as string | undefined} />
+      ) : (
+        <TryAgain problem="This page could not be loaded." onPress={loadBasicSettings} />
+      )}
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { settings } from '#/core/settings';
+import { settings } from '#/core/config/settings';
 import { WebPage } from '#/platform/WebPage';
 
 export const TermsAndCondition = () => <WebPage url={settings.termsAndConditionUrl} />;

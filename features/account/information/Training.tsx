@@ -1,21 +1,33 @@
 import { StyleSheet, Text } from 'react-native';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation';
-import { Button } from '#/ui/Button';
-import { CustomImageComponent } from '#/ui/CustomImageComponent';
-import { Screen } from '#/ui/Screen';
-import { Loaded } from '#/ui/states';
+import { openByName } from '#/core/navigation/navigation';
+import { Button } from '#/ui/controls/Button';
+import { Screen } from '#/ui/page/Screen';
+import { Loaded } from '#/ui/page/states';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
-type Offer = { description?: string | null; web_url?: string | null; banner_images?: { id: string | number; image_url: string }[] | null };
+type Offer = {
+  description?: string | null;
+  web_url?: string | null;
+  banner_images?: { id: string | number; image_url: string }[] | null;
+};
 
 /** The training on offer, with the way to enrol. */
 export function Training() {
   const training = useServerRecord<{ data?: Offer | null }>('training', { random: 'random' });
   const webUrl = training.reply?.data?.web_url;
   return (
-    <Screen footer={<Button title={t('enrollNow')} disabled={!webUrl} onPress={() => openByName('CustomWebView', { webUrl: webUrl!, title: 'Training' })} />}>
+    <Screen
+      footer={
+        <Button
+          title={t('enrollNow')}
+          disabled={!webUrl}
+          onPress={() => openByName('CustomWebView', { webUrl: webUrl!, title: 'Training' })}
+        />
+      }
+    >
       <Loaded from={training}>
         {({ data }) => (
           <>

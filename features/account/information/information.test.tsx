@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { openApp } from '#/sandbox/jest/openApp';
+import { openApp } from '#/testing/openApp';
 
 const webView = () => screen.UNSAFE_queryByType(WebView)?.props;
 const shownPage = () => webView()?.source;
@@ -26,8 +26,10 @@ test('a text of the server runs no scripts, and its links open nothing but web p
   await openApp({ at: 'FinancialIncentivesScreen' });
   const { javaScriptEnabled, originWhitelist, onShouldStartLoadWithRequest: follow } = webView()!;
   expect([javaScriptEnabled, originWhitelist]).toEqual([false, ['*']]);
-  for (const part of [{ url: 'about:blank#steps' }, { url: 'https://videos.example/7', isTopFrame: false }]) expect(follow(part)).toBe(true);
-  for (const url of ['https://state.example/apply', 'intent://pay#Intent;end', 'javascript:alert(1)']) expect(follow({ url })).toBe(false);
+  for (const part of [{ url: 'about:blank#steps' }, { url: 'https://videos.example/7', isTopFrame: false }])
+    expect(follow(part)).toBe(true);
+  for (const url of ['https://state.example/apply', 'intent://pay#Intent;end', 'javascript:alert(1)'])
+    expect(follow({ url })).toBe(false);
   expect(openURL.mock.calls).toEqual([['https://state.example/apply']]);
 });
 
@@ -41,7 +43,10 @@ test('guests read the pages of the settings for everyone, users their own', asyn
 });
 
 test('the training page leads to the enrolment', async () => {
-  const app = await openApp({ at: 'Training', answers: { training: { type: 'ok', data: { description: 'Five days', web_url: 'https://school.example' } } } });
+  const app = await openApp({
+    at: 'Training',
+    answers: { training: { type: 'ok', data: { description: 'Five days', web_url: 'https://school.example' } } },
+  });
   await app.sees('Five days');
   await app.press('Enroll Now');
   expect(shownPage()).toEqual({ uri: 'https://school.example' });

@@ -30,7 +30,12 @@ const onRoof = (across: number, down: number) => {
 const panels = Array.from({ length: 10 }, (_, index) => {
   const across = 0.07 + 0.175 * (index % 5);
   const down = index < 5 ? 0.1 : 0.53;
-  return [onRoof(across, down), onRoof(across + 0.16, down), onRoof(across + 0.16, down + 0.38), onRoof(across, down + 0.38)].join(' ');
+  return [
+    onRoof(across, down),
+    onRoof(across + 0.16, down),
+    onRoof(across + 0.16, down + 0.38),
+    onRoof(across, down + 0.38),
+  ].join(' ');
 });
 
 /** The picture of a slide, numbered from 1. */
@@ -69,7 +74,15 @@ export function Scene({ id }: { id: number }) {
           index < built ? (
             <Polygon key={points} points={points} fill="#1D4E89" stroke="#A9C9E6" strokeWidth="1.5" />
           ) : (
-            <Polygon key={points} points={points} fill="#FFFFFF" fillOpacity="0.22" stroke="#FFFFFF" strokeWidth="1.5" strokeDasharray="4 3" />
+            <Polygon
+              key={points}
+              points={points}
+              fill="#FFFFFF"
+              fillOpacity="0.22"
+              stroke="#FFFFFF"
+              strokeWidth="1.5"
+              strokeDasharray="4 3"
+            />
           ),
         )}
       <Extra id={id} />
@@ -84,7 +97,13 @@ function Extra({ id }: { id: number }) {
   if (id === 2) {
     return (
       <>
-        <Polygon points={[onRoof(0, 0), onRoof(1, 0), onRoof(1, 1), onRoof(0, 1)].join(' ')} fill="none" stroke="#FFFFFF" strokeWidth="3" strokeDasharray="7 5" />
+        <Polygon
+          points={[onRoof(0, 0), onRoof(1, 0), onRoof(1, 1), onRoof(0, 1)].join(' ')}
+          fill="none"
+          stroke="#FFFFFF"
+          strokeWidth="3"
+          strokeDasharray="7 5"
+        />
         {[onRoof(0, 0), onRoof(1, 0), onRoof(1, 1), onRoof(0, 1)].map(corner => {
           const [cx, cy] = corner.split(',');
           return <Circle key={corner} cx={cx} cy={cy} r="6" fill="#FFFFFF" stroke="#0B6E4F" strokeWidth="3" />;
@@ -117,7 +136,15 @@ function Extra({ id }: { id: number }) {
         <Line x1="66" y1="392" x2="104" y2="262" stroke="#7A5B3A" strokeWidth="5" strokeLinecap="round" />
         <Line x1="88" y1="398" x2="126" y2="268" stroke="#7A5B3A" strokeWidth="5" strokeLinecap="round" />
         {[0, 1, 2, 3, 4].map(step => (
-          <Line key={step} x1={72 + step * 7} y1={374 - step * 24} x2={93 + step * 7} y2={380 - step * 24} stroke="#7A5B3A" strokeWidth="4" />
+          <Line
+            key={step}
+            x1={72 + step * 7}
+            y1={374 - step * 24}
+            x2={93 + step * 7}
+            y2={380 - step * 24}
+            stroke="#7A5B3A"
+            strokeWidth="4"
+          />
         ))}
       </>
     );
@@ -125,9 +152,20 @@ function Extra({ id }: { id: number }) {
   if (id === 6) {
     return (
       <>
-        <Path d="M62 172c0-14 11-24 24-24h72c13 0 24 10 24 24v28c0 13-11 24-24 24H86c-13 0-24-11-24-24z" fill="#FFFFFF" />
+        <Path
+          d="M62 172c0-14 11-24 24-24h72c13 0 24 10 24 24v28c0 13-11 24-24 24H86c-13 0-24-11-24-24z"
+          fill="#FFFFFF"
+        />
         {[14, 24, 34, 28, 18].map((height, index) => (
-          <Rect key={index} x={82 + index * 17} y={212 - height} width="11" height={height} rx="3" fill={index === 2 ? '#FFC845' : '#0B6E4F'} />
+          <Rect
+            key={index}
+            x={82 + index * 17}
+            y={212 - height}
+            width="11"
+            height={height}
+            rx="3"
+            fill={index === 2 ? '#FFC845' : '#0B6E4F'}
+          />
         ))}
         <Text x="122" y="170" fontSize="13" fontFamily={fonts.bold} textAnchor="middle" fill={dark}>
           24.6 kWh

@@ -24,7 +24,9 @@ export function Applications({ counts, group }: { counts: DashboardCounts; group
               onPress={() => setPortal(name)}
               style={[styles.tab, isChosen && styles.chosen]}
             >
-              <Text style={[CommonStyles.regularBold, styles.title, isChosen && styles.chosenTitle]}>{portals[name].title}</Text>
+              <Text style={[CommonStyles.regularBold, styles.title, isChosen && styles.chosenTitle]}>
+                {portals[name].title}
+              </Text>
             </Pressable>
           );
         })}
@@ -37,7 +39,15 @@ export function Applications({ counts, group }: { counts: DashboardCounts; group
 const styles = StyleSheet.create({
   section: { gap: 10 },
   tabs: { flexDirection: 'row', gap: 10 },
-  tab: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', padding: 8, borderRadius: 12, backgroundColor: colors.white },
+  tab: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 8,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
   chosen: { backgroundColor: colors.primary, boxShadow: '0px 3px 6px rgba(0, 0, 0, 0.3)' },
   title: { textAlign: 'center' },
   chosenTitle: { color: colors.white },

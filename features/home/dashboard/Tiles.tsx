@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { navigateWithParams } from '#/core/navigation';
+import { navigateWithParams } from '#/core/navigation/navigation';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type DashboardCounts, textAt } from './counts';
@@ -13,14 +13,26 @@ type Fill = readonly [string, string];
 type Shown<Kind> = { tile: Kind; fill: Fill; counts: DashboardCounts };
 
 /** The tiles of a group, two to a row. Each group shades from one colour to the next. */
-export function Tiles({ tiles, group, counts }: { tiles: (Tile | StatusCard)[]; group: number; counts: DashboardCounts }) {
+export function Tiles({
+  tiles,
+  group,
+  counts,
+}: {
+  tiles: (Tile | StatusCard)[];
+  group: number;
+  counts: DashboardCounts;
+}) {
   return (
     <View style={styles.tiles}>
       {tiles.map((tile, index) => {
         const fill = fillOf(group, index, tiles.length);
         return (
           <View key={tile.label} style={[styles.cell, tile.wide && styles.wide]}>
-            {'columns' in tile ? <Card tile={tile} fill={fill} counts={counts} /> : <Figure tile={tile} fill={fill} counts={counts} />}
+            {'columns' in tile ? (
+              <Card tile={tile} fill={fill} counts={counts} />
+            ) : (
+              <Figure tile={tile} fill={fill} counts={counts} />
+            )}
           </View>
         );
       })}
@@ -28,7 +40,13 @@ export function Tiles({ tiles, group, counts }: { tiles: (Tile | StatusCard)[]; 
   );
 }
 
-type TapProps = { opens?: Opens; counts: DashboardCounts; label?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
+type TapProps = {
+  opens?: Opens;
+  counts: DashboardCounts;
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
 /** Takes taps when there is a list behind a number. */
 function Tap({ opens, counts, label, style, children }: TapProps) {
@@ -52,7 +70,9 @@ const Filled = ({ fill, style, children }: { fill: Fill; style: StyleProp<ViewSt
 );
 
 /** Keeps its height without a text, so that nothing moves when the numbers arrive. */
-const Line = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => <Text style={[styles.middle, style]}>{text || '\u00a0'}</Text>;
+const Line = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) => (
+  <Text style={[styles.middle, style]}>{text || '\u00a0'}</Text>
+);
 
 function Figure({ tile: { label, value, capacity, missing = '0.0', spaced, flat, opens }, fill, counts }: Shown<Tile>) {
   return (
@@ -74,11 +94,19 @@ function Card({ tile: { label, total, missing = '0.0', columns, opens }, fill, c
       <Filled fill={fill} style={styles.fill}>
         <Tap opens={opens} counts={counts} style={styles.title}>
           <Text style={[CommonStyles.titleBold, styles.white, styles.name, !total && styles.middle]}>{t(label)}</Text>
-          {total && <Text style={[CommonStyles.titleBold, styles.white]}>{`${text(total[0])}(${text(total[1])})`}</Text>}
+          {total && (
+            <Text style={[CommonStyles.titleBold, styles.white]}>{`${text(total[0])}(${text(total[1])})`}</Text>
+          )}
         </Tap>
         <View style={styles.row}>
           {columns.map(column => (
-            <Tap key={column.label} opens={column.opens} counts={counts} label={`${t(column.label)}, ${text(column.values[0]!)}`} style={styles.column}>
+            <Tap
+              key={column.label}
+              opens={column.opens}
+              counts={counts}
+              label={`${t(column.label)}, ${text(column.values[0]!)}`}
+              style={styles.column}
+            >
               <Line text={t(column.label)} style={[CommonStyles.medium, styles.white]} />
             </Tap>
           ))}
@@ -98,12 +126,27 @@ function Card({ tile: { label, total, missing = '0.0', columns, opens }, fill, c
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 2, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.white },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 2,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
   cell: { flexGrow: 1, flexBasis: '40%' },
   wide: { flexBasis: '100%' },
   fill: { flexGrow: 1 },
   figure: { flexGrow: 1, justifyContent: 'center', gap: 2, minHeight: 76, paddingHorizontal: 8, paddingVertical: 12 },
-  title: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingTop: 8, paddingHorizontal: 12 },
+  title: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingTop: 8,
+    paddingHorizontal: 12,
+  },
   name: { flexGrow: 1, flexShrink: 1 },
   row: { flexDirection: 'row' },
   column: { flex: 1, minHeight: 44, justifyContent: 'center' }, // in large type "Reschedule" needs all of it

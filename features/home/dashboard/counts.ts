@@ -1,4 +1,4 @@
-import type { Choice } from '#/ui/choices';
+import type { Choice } from '#/ui/choices/choices';
 
 /** What the server counts: named blocks of numbers, capacities and the ids that lead to the records behind them. */
 export type DashboardCounts = { filter_array?: FilterLists; [block: string]: unknown };

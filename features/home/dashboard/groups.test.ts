@@ -3,7 +3,11 @@ import { groups, paramsOf, portals, type StatusCard, type Tile } from './groups'
 
 const counts = {
   MyLeads: { archived_id: 5, not_interested_id: '6' },
-  Leads_Statistics: { SiteSurvey: { sitesurvey_stage: 8 }, Proposal: { proposal_stage: 11 }, Commissioing: { Commissioing_Stage: 14 } },
+  Leads_Statistics: {
+    SiteSurvey: { sitesurvey_stage: 8 },
+    Proposal: { proposal_stage: 11 },
+    Commissioing: { Commissioing_Stage: 14 },
+  },
   SiteSurvey: { sitesurvey_stage: 9 },
   OrderConfirm: { Workorder_Status: 2 },
   My_Followups: { Reschedule_id: 3 },
@@ -13,7 +17,8 @@ const counts = {
 };
 
 const all = [...groups, ...Object.values(portals)];
-const tile = (group: string, label: string): Tile | StatusCard => all.find(({ title }) => title === group)!.tiles.find(one => one.label === label)!;
+const tile = (group: string, label: string): Tile | StatusCard =>
+  all.find(({ title }) => title === group)!.tiles.find(one => one.label === label)!;
 
 function opened(group: string, label: string, column?: string) {
   const found = tile(group, label);
@@ -25,7 +30,11 @@ test('the dashboard has 55 tiles and cards', () => expect(all.flatMap(({ tiles }
 
 test.each<[[group: string, label: string, column?: string], ...[screen: string, params?: object]]>([
   [['Quorvi Leads', 'quorviLeads'], 'LeadListScreen', { isQuorviLeads: true }],
-  [['Quorvi Leads', 'quorviLeads', 'reject'], 'LeadListScreen', { dashboradMyQuorviLeadsIDs: '4003', isQuorviLeads: true }],
+  [
+    ['Quorvi Leads', 'quorviLeads', 'reject'],
+    'LeadListScreen',
+    { dashboradMyQuorviLeadsIDs: '4003', isQuorviLeads: true },
+  ],
   [['myLeads', 'enquiryLost'], 'LeadListScreen', { dashboradMyLeadsIDs: 5 }],
   [['myLeads', 'notInterested'], 'LeadListScreen', { dashboradMyLeadsIDs: '6' }],
   [['myLeads', 'Open'], 'LeadListScreen', { dashboradMyLeadsIDs: undefined }], // the reply doesn't hold it

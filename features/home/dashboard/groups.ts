@@ -1,4 +1,4 @@
-import type { ScreenName } from '#/core/screens';
+import type { ScreenName } from '#/core/navigation/screens';
 import { type DashboardCounts, valueAt } from './counts';
 
 // Every number of the dashboard: its label (a text's key or the text itself), its place in the server's
@@ -43,18 +43,33 @@ export type Group = { title: string; tiles: (Tile | StatusCard)[] };
 /** The parameters that a list is opened with. One that the reply doesn't hold goes without a value: the list is not narrowed then. */
 export function paramsOf({ params, ids }: Opens, counts: DashboardCounts) {
   if (!params && !ids) return undefined;
-  return { ...params, ...Object.fromEntries(Object.entries(ids ?? {}).map(([name, place]) => [name, valueAt(counts, place)])) };
+  return {
+    ...params,
+    ...Object.fromEntries(Object.entries(ids ?? {}).map(([name, place]) => [name, valueAt(counts, place)])),
+  };
 }
 
 const offered = (dashboradMyQuorviLeadsIDs?: string): Opens => ({
   screen: 'LeadListScreen',
   params: { ...(dashboradMyQuorviLeadsIDs && { dashboradMyQuorviLeadsIDs }), isQuorviLeads: true },
 });
-const leadsOfStatus = (id: string): Opens => ({ screen: 'LeadListScreen', ids: { dashboradMyLeadsIDs: `MyLeads.${id}` } });
-const leadsAtStage = (stage: string): Opens => ({ screen: 'LeadListScreen', ids: { dashboradFilterIDs: `Leads_Statistics.${stage}` } });
+const leadsOfStatus = (id: string): Opens => ({
+  screen: 'LeadListScreen',
+  ids: { dashboradMyLeadsIDs: `MyLeads.${id}` },
+});
+const leadsAtStage = (stage: string): Opens => ({
+  screen: 'LeadListScreen',
+  ids: { dashboradFilterIDs: `Leads_Statistics.${stage}` },
+});
 const projectsAtStage = (projectStage: string): Opens => ({ screen: 'ProjectsListScreen', ids: { projectStage } });
-const followUps = (id: string): Opens => ({ screen: 'FollowUp', ids: { dashboardFollowupFilter: `My_Followups.${id}` } });
-const tasks = (id: string): Opens => ({ screen: 'TaskList', ids: { dashboardTaskListFilter: `My_Task_Management.${id}` } });
+const followUps = (id: string): Opens => ({
+  screen: 'FollowUp',
+  ids: { dashboardFollowupFilter: `My_Followups.${id}` },
+});
+const tasks = (id: string): Opens => ({
+  screen: 'TaskList',
+  ids: { dashboardTaskListFilter: `My_Task_Management.${id}` },
+});
 
 const activity = (label: string, block: string, missing = ''): StatusCard => ({
   label,
@@ -125,7 +140,11 @@ export const groups: Group[] = [
         opens: leadsAtStage('Commissioing.Commissioing_Stage'),
         wide: true,
       },
-      { label: 'paymentReceived', value: 'Leads_Statistics.Payment_Received.Total_payment_received_count', spaced: true },
+      {
+        label: 'paymentReceived',
+        value: 'Leads_Statistics.Payment_Received.Total_payment_received_count',
+        spaced: true,
+      },
       {
         label: 'dataLogger',
         value: 'Leads_Statistics.Data_Logger.Total_data_logger_count',
@@ -164,7 +183,11 @@ export const groups: Group[] = [
       },
       { label: 'estimatedCost', value: 'Estimated_Amount.Total_estimated_cost' },
       { label: 'paymentReceived', value: 'Payment_Received.Total_payment_received_count' },
-      { label: 'ppaUploaded', value: 'PPADownload.Total_PPA_Download_Count', capacity: 'PPADownload.Total_PPA_Download_Capacity_kW' },
+      {
+        label: 'ppaUploaded',
+        value: 'PPADownload.Total_PPA_Download_Count',
+        capacity: 'PPADownload.Total_PPA_Download_Capacity_kW',
+      },
       {
         label: 'commissioning',
         value: 'Commissioing.Total_Commissioning_Count',
@@ -234,7 +257,11 @@ const application =
     value: `${blocks}${block}.${count}`,
     capacity: `${blocks}${block}.${capacity}`,
     missing: '',
-    opens: { screen: 'MyApplicationList', params: { portalId }, ids: { statusId: `${blocks}${block}.application_status` } },
+    opens: {
+      screen: 'MyApplicationList',
+      params: { portalId },
+      ids: { statusId: `${blocks}${block}.application_status` },
+    },
   });
 const state = application(1);
 const national = application(2, 'National_Portal_Application_Count.');
@@ -244,7 +271,12 @@ export const portals = {
   state: {
     title: 'Duzured Ovidez',
     tiles: [
-      state('applicationSubmitted', 'ApplicationSubmitted', 'Total_Application_Submitted_Count', 'Total_Application_Submitted_Capacity_kW'),
+      state(
+        'applicationSubmitted',
+        'ApplicationSubmitted',
+        'Total_Application_Submitted_Count',
+        'Total_Application_Submitted_Capacity_kW',
+      ),
       state('documentVerified', 'DocumentVerified'),
       state('discomLetter', 'DiscomLetter'),
       state('feasibilityApproved', 'FeasibilityApproved'),

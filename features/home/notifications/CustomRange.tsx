@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { Button } from '#/ui/Button';
-import { CustomBottomSheet } from '#/ui/CustomBottomSheet';
-import { DateField } from '#/ui/DateField';
+import { Button } from '#/ui/controls/Button';
+import { DateField } from '#/ui/dates/DateField';
+import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import type { LogFilters } from './log';
 
 type Props = {

@@ -7,7 +7,12 @@ import { dateRanges } from './log';
 export function DateChips({ chosen, onChoose }: { chosen: string; onChoose: (id: string) => void }) {
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row} accessibilityRole="radiogroup">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+        accessibilityRole="radiogroup"
+      >
         {dateRanges.map(({ id, text }) => {
           const isChosen = id === chosen;
           return (

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/core/i18n/translate';
-import { Icon } from '#/ui/Icon';
-import { IconButton } from '#/ui/IconButton';
-import { Layer } from '#/ui/Layer';
+import { Icon } from '#/ui/controls/Icon';
+import { IconButton } from '#/ui/controls/IconButton';
+import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { notificationTypes } from './log';

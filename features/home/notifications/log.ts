@@ -1,5 +1,5 @@
-import type { Choice } from '#/ui/choices';
-import type { IconName } from '#/ui/Icon';
+import type { Choice } from '#/ui/choices/choices';
+import type { IconName } from '#/ui/controls/Icon';
 
 /** A message that was sent to the user. */
 export type NotificationLogEntry = {

@@ -3,7 +3,9 @@ import { logTarget } from './routing';
 
 const staff = { is_installer_rewamp: 1 };
 
-test.each<[code: string | number, project: string | number | null, user: LoginRecord, ...[screen?: string, params?: object]]>([
+test.each<
+  [code: string | number, project: string | number | null, user: LoginRecord, ...[screen?: string, params?: object]]
+>([
   ['1', 7, {}, 'LeadListScreen'],
   [2, '', {}, 'MyProjectsScreen'],
   ['3', 7, {}, 'ProjectDetails', { projectId: '7' }],

@@ -1,5 +1,5 @@
 import { isSet } from '#/core/api/flags';
-import type { ScreenName } from '#/core/screens';
+import type { ScreenName } from '#/core/navigation/screens';
 import type { LoginRecord } from '#/core/store/records';
 import type { NotificationLogEntry } from './log';
 
@@ -36,11 +36,16 @@ const targets: Target[] = [
 export const projectOf = ({ project_id }: Pick<NotificationLogEntry, 'project_id'>) => String(project_id ?? '');
 
 /** Where an entry of the log leads. Some lead nowhere. */
-export function logTarget(entry: Pick<NotificationLogEntry, 'notification_type' | 'project_id'>, user: LoginRecord | null) {
+export function logTarget(
+  entry: Pick<NotificationLogEntry, 'notification_type' | 'project_id'>,
+  user: LoginRecord | null,
+) {
   const project = projectOf(entry);
   const target = targets.find(
     ({ codes, withoutProject, forStaff }) =>
-      codes.includes(String(entry.notification_type)) && !(withoutProject && project) && !(forStaff && !isSet(user?.is_installer_rewamp)),
+      codes.includes(String(entry.notification_type)) &&
+      !(withoutProject && project) &&
+      !(forStaff && !isSet(user?.is_installer_rewamp)),
   );
   return target && { screen: target.screen, params: target.project && { [target.project]: project } };
 }

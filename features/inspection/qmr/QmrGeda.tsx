@@ -5,12 +5,21 @@ import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
-import { DateField } from '#/ui/DateField';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { Card, Section } from '#/ui/Section';
-import { Loaded } from '#/ui/states';
-import { useForm } from '#/ui/useForm';
-import { difficulties, type GedaRecord, gedaValues, inverter, readingDates, sections, solarMeter, toFields } from './geda';
+import { DateField } from '#/ui/dates/DateField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { useForm } from '#/ui/form/useForm';
+import { Card, Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
+import {
+  difficulties,
+  type GedaRecord,
+  gedaValues,
+  inverter,
+  readingDates,
+  sections,
+  solarMeter,
+  toFields,
+} from './geda';
 import { Readings } from './Readings';
 import { type ReportProps, useReport } from './report';
 import { ReportFields } from './ReportFields';
@@ -20,7 +29,13 @@ import { SignatureField } from './SignatureField';
 /** The quarterly maintenance report for the state's energy agency. */
 export function QmrGeda(props: ReportProps) {
   const report = useReport<GedaRecord>('getGedaData', props.projectId);
-  return <Loaded from={report}>{({ type, msg, result }) => <GedaForm {...props} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />}</Loaded>;
+  return (
+    <Loaded from={report}>
+      {({ type, msg, result }) => (
+        <GedaForm {...props} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />
+      )}
+    </Loaded>
+  );
 }
 
 type Props = ReportProps & { record: GedaRecord; notice?: string };
@@ -41,7 +56,12 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
   }
 
   return (
-    <ReportForm title={t('quaterlyMaintenanceServicingReport')} subtitle={t('tobesubmittedonendofeachquarter')} notice={notice} onSubmit={submit}>
+    <ReportForm
+      title={t('quaterlyMaintenanceServicingReport')}
+      subtitle={t('tobesubmittedonendofeachquarter')}
+      notice={notice}
+      onSubmit={submit}
+    >
       {sections.map(({ title, rows }) => (
         <Section key={title} title={t(title)} folds="closed">
           <ReportFields form={form} rows={rows} />
@@ -52,7 +72,12 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
       </Card>
       <Section title={t('generationReadingGridMsg')} folds="closed">
         <ReportFields form={form} rows={readingDates} />
-        <Readings title={t('meterReadingAtSolarMeter')} form={form} rows={solarMeter} stored={record.meter_difference} />
+        <Readings
+          title={t('meterReadingAtSolarMeter')}
+          form={form}
+          rows={solarMeter}
+          stored={record.meter_difference}
+        />
         <Readings title={t('solarGenerationReading')} form={form} rows={inverter} />
       </Section>
       <Card style={styles.fields}>
@@ -65,8 +90,17 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
           </View>
         </View>
         <View style={styles.pair}>
-          <SignatureField title={t('consumerSignature')} type="Consumer Signature" {...files.slot('consumer_signature')} />
-          <SignatureField title={t('technicianSignature')} type="Technician Signature" hint={t('technicianSignature')} {...files.slot('technician_signature')} />
+          <SignatureField
+            title={t('consumerSignature')}
+            type="Consumer Signature"
+            {...files.slot('consumer_signature')}
+          />
+          <SignatureField
+            title={t('technicianSignature')}
+            type="Technician Signature"
+            hint={t('technicianSignature')}
+            {...files.slot('technician_signature')}
+          />
         </View>
       </Card>
       <Card>

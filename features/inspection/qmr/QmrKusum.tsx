@@ -5,12 +5,23 @@ import { tell, toast } from '#/core/api/tell';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { useAttachments } from '#/ui/attachments/useAttachments';
-import { ChoiceField } from '#/ui/ChoiceField';
-import type { Choice } from '#/ui/choices';
-import { Card, Section } from '#/ui/Section';
-import { Loaded } from '#/ui/states';
-import { useForm } from '#/ui/useForm';
-import { beneficiary, checks, findings, installation, type KusumRecord, kusumValues, mobileProblem, modules, pump, toFields } from './kusum';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import type { Choice } from '#/ui/choices/choices';
+import { useForm } from '#/ui/form/useForm';
+import { Card, Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
+import {
+  beneficiary,
+  checks,
+  findings,
+  installation,
+  type KusumRecord,
+  kusumValues,
+  mobileProblem,
+  modules,
+  pump,
+  toFields,
+} from './kusum';
 import { type ReportProps, useReport } from './report';
 import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
@@ -24,7 +35,9 @@ export function QmrKusum(props: ReportProps) {
   const makes: Makes = useServerRecord('makelistBrevsolarFormTab2Details', { project_id: String(props.projectId) });
   return (
     <Loaded from={report}>
-      {({ type, msg, result }) => <KusumForm {...props} makes={makes} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />}
+      {({ type, msg, result }) => (
+        <KusumForm {...props} makes={makes} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />
+      )}
     </Loaded>
   );
 }
@@ -55,7 +68,13 @@ function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
       </Section>
       <Section title={t('technicalDetails')} folds="closed">
         <ReportFields form={form} rows={modules} />
-        <ChoiceField label="Make" title={t('selectMake')} choices={makes.reply?.data ?? []} from={makes} {...form.choice('module_make')} />
+        <ChoiceField
+          label="Make"
+          title={t('selectMake')}
+          choices={makes.reply?.data ?? []}
+          from={makes}
+          {...form.choice('module_make')}
+        />
         <ReportFields form={form} rows={pump} />
       </Section>
       <Section title={t('checkOfTheProduct')} folds="closed">
@@ -64,7 +83,11 @@ function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
       <Card style={styles.fields}>
         <ReportFields form={form} rows={findings} />
       </Card>
-      <SignatureField title={t('consumerSignature')} type="Consumer Signature" {...files.slot('beneficiary_signature')} />
+      <SignatureField
+        title={t('consumerSignature')}
+        type="Consumer Signature"
+        {...files.slot('beneficiary_signature')}
+      />
     </ReportForm>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { Form } from '#/ui/useForm';
+import type { Form } from '#/ui/form/useForm';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { difference, type GedaValues, utilisation } from './geda';

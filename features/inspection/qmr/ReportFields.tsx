@@ -1,11 +1,11 @@
 import { t } from '#/core/i18n/translate';
-import { BesideCountryCode } from '#/ui/BesideCountryCode';
-import { DateField } from '#/ui/DateField';
-import { FloatingTextInput } from '#/ui/FloatingTextInput';
-import { AddressField } from '#/ui/location/AddressField';
-import { MobileField } from '#/ui/MobileField';
-import { RadioChoice } from '#/ui/RadioChoice';
-import type { Form } from '#/ui/useForm';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { DateField } from '#/ui/dates/DateField';
+import { BesideCountryCode } from '#/ui/form/BesideCountryCode';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { MobileField } from '#/ui/form/MobileField';
+import type { Form } from '#/ui/form/useForm';
+import { AddressField } from '#/ui/map/AddressField';
 
 /** A field of a report. Its label is a text or the key of one. */
 export type Row<Name extends string> = {
@@ -41,13 +41,30 @@ export function ReportFields<Name extends string>({ form, rows }: Props<Name>) {
       case 'fixed':
         return <FixedField key={name} label={label} value={form.values[name]} />;
       default:
-        return <FloatingTextInput key={name} label={t(label)} suffix={unit} keyboardType={input === 'number' ? 'numeric' : 'default'} {...form.text(name)} />;
+        return (
+          <FloatingTextInput
+            key={name}
+            label={t(label)}
+            suffix={unit}
+            keyboardType={input === 'number' ? 'numeric' : 'default'}
+            {...form.text(name)}
+          />
+        );
     }
   });
 }
 
 function YesNo(question: { label: string; value: string; onChange: (answer: string) => void }) {
-  return <RadioChoice {...question} bold choices={[{ id: 'true', text: t('yes') }, { id: 'false', text: t('no') }]} />;
+  return (
+    <RadioChoice
+      {...question}
+      bold
+      choices={[
+        { id: 'true', text: t('yes') },
+        { id: 'false', text: t('no') },
+      ]}
+    />
+  );
 }
 
 /** Shows a value that the user can't change. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { Button } from '#/ui/Button';
-import { Screen } from '#/ui/Screen';
+import { Button } from '#/ui/controls/Button';
+import { Screen } from '#/ui/page/Screen';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

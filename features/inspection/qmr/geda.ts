@@ -1,4 +1,4 @@
-import { parseDay } from '#/core/util/dates';
+import { parseDay } from '#/core/values/dates';
 import { answersOf, textsOf, toSave } from './report';
 import type { Row } from './ReportFields';
 
@@ -48,9 +48,15 @@ export type GedaRecord = { [Key in Name]?: unknown } & {
 
 export type GedaValues = Record<Name, string>;
 
-export const gedaValues = (record: GedaRecord): GedaValues => ({ ...textsOf(shown, record), ...answersOf(answers, record) });
+export const gedaValues = (record: GedaRecord): GedaValues => ({
+  ...textsOf(shown, record),
+  ...answersOf(answers, record),
+});
 
-export const toFields = (project: string | number, values: GedaValues) => ({ project_id: String(project), ...toSave(saved, answers, values) });
+export const toFields = (project: string | number, values: GedaValues) => ({
+  project_id: String(project),
+  ...toSave(saved, answers, values),
+});
 
 /** The sections that fold, down to the difficulties. */
 export const sections: { title: string; rows: Row<Name>[] }[] = [

@@ -26,12 +26,20 @@ const saved = [
   'remarks',
 ] as const;
 const shown = [...saved, 'supplied_by', 'loan_number'] as const;
-const answers = ['correct_inclination_orientation', 'cleaning_of_dust', 'interconnection_of_modules', 'fuse_of_charge_controller'] as const;
+const answers = [
+  'correct_inclination_orientation',
+  'cleaning_of_dust',
+  'interconnection_of_modules',
+  'fuse_of_charge_controller',
+] as const;
 
 type Name = (typeof shown)[number];
 
 /** A report as the server has it: the make by its id, the signature by its address. */
-export type KusumRecord = { [Key in Name]?: unknown } & { module_make_id?: string | number | null; beneficiary_signature?: string | null };
+export type KusumRecord = { [Key in Name]?: unknown } & {
+  module_make_id?: string | number | null;
+  beneficiary_signature?: string | null;
+};
 
 export type KusumValues = Record<Name, string>;
 
@@ -40,10 +48,14 @@ export const kusumValues = (record: KusumRecord): KusumValues => ({
   ...answersOf(answers, record),
 });
 
-export const toFields = (project: string | number, values: KusumValues) => ({ project_id: String(project), ...toSave(saved, answers, values) });
+export const toFields = (project: string | number, values: KusumValues) => ({
+  project_id: String(project),
+  ...toSave(saved, answers, values),
+});
 
 /** An empty number passes. One of the contacts may have too many digits. */
-export const mobileProblem = (number: string) => number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
+export const mobileProblem = (number: string) =>
+  number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
 
 export const installation: Row<Name>[] = [
   { name: 'supplied_by', label: 'suppliedBy', input: 'fixed' },

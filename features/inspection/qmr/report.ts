@@ -25,8 +25,16 @@ export const textsOf = <Name extends string>(names: readonly Name[], record: { [
 
 // The server answers yes and no with true and false, but takes "true" for yes and an empty text for no.
 export const answersOf = <Name extends string>(names: readonly Name[], record: { [Key in Name]?: unknown }) =>
-  Object.fromEntries(names.map(name => [name, typeof record[name] === 'boolean' ? String(record[name]) : ''])) as Record<Name, string>;
+  Object.fromEntries(
+    names.map(name => [name, typeof record[name] === 'boolean' ? String(record[name]) : '']),
+  ) as Record<Name, string>;
 
 /** Some values of a form in the order given, as they are saved. */
-export const toSave = <Name extends string>(names: readonly Name[], answers: readonly Name[], values: Record<Name, string>) =>
-  Object.fromEntries(names.map(name => [name, answers.includes(name) && values[name] !== 'true' ? '' : values[name]])) as Record<Name, string>;
+export const toSave = <Name extends string>(
+  names: readonly Name[],
+  answers: readonly Name[],
+  values: Record<Name, string>,
+) =>
+  Object.fromEntries(
+    names.map(name => [name, answers.includes(name) && values[name] !== 'true' ? '' : values[name]]),
+  ) as Record<Name, string>;

@@ -1,0 +1,85 @@
+import { fileOnServer, getFileName, getFilePath, getMimeType, isRemoteUrl, plainName } from '#/core/files/fileRecord';
+import { addressIn, handleNumberChange, handleNumberChangeDecimal, handleTaxesInput } from './inputFilters';
+import { removeCountryCode } from './phone';
+import { EmailVerification, GSTVerification, PANVerification, PasswordVerification } from './validators';
+
+test.each([
+  [EmailVerification, ['', 'a@b.c', 'a@b..c'], ['a@b', 'a@.b', 'a@b.', 'a b@c.d', 'a@b@c.d']],
+  [PasswordVerification, ['', 'abc123', 'a1-_-!'], ['abcdef', '123456', 'ab12', 'abc\n123']],
+  [
+    GSTVerification,
+    ['24ABCDE1234F1Z5'],
+    ['', '24ABCDE1234F0Z5', '24abcde1234F1Z5', '24ABCDE1234F1Z', '24ABCDE1234F1Z55'],
+  ],
+  [PANVerification, ['ABCDE1234F'], ['', 'abcde1234f', 'ABCDE1234']],
+] as const)('%p', (verify, good, bad) => {
+  expect(good.filter(text => !verify(text))).toEqual([]);
+  expect(bad.filter(text => verify(text))).toEqual([]);
+});
+
+test.each([
+  [handleNumberChange, ['', '007'], ['1.5', '-1', '१२']],
+  [handleNumberChangeDecimal, ['', '12', '12.5', '12.55', '.5', '.', '12.'], ['12.555', '1.2.3', '-1', '1,000', '1e3']],
+] as const)('%p', (filter, good, bad) => {
+  const stored: string[] = [];
+  for (const text of [...good, ...bad]) filter(text, accepted => void stored.push(accepted));
+  expect(stored).toEqual(good);
+});
+
+test('a percentage stops at 100', () => {
+  const stored: string[] = [];
+  for (const text of ['1', '15', '150', '100.5', '100.00', '', '1.555'])
+    handleTaxesInput(text, accepted => void stored.push(accepted));
+  expect(stored).toEqual(['1', '15', '100', '100', '100.00', '']);
+});
+
+test.each([
+  ['Plot 7/A, शिव Road #2\n', '', 'Plot 7A,  Road 2'],
+  ['12/3 Main Road, new & old', '12/3 Main Road', '12/3 Main Road, new  old'],
+  ['1/3 Main Road', '12/3 Main Road', '1/3 Main Road'],
+  ['', '12/3 Main Road', ''],
+])('%p typed over %p leaves %p', (text, before, kept) => expect(addressIn(text, before)).toBe(kept));
+
+test.each([
+  ['+91 90000 00001', '9000000001'],
+  ['09000000001', '9000000001'],
+  ['919000000001', '9000000001'],
+  ['12345', '12345'],
+  ['', ''],
+])('%s in the address book is %s here', (text, national) => expect(removeCountryCode(text)).toBe(national));
+
+test.each([
+  ['photo.JPG', 'image/jpg'],
+  ['/a\\b/Bill.Pdf', 'document/pdf'],
+  ['walk.mp4', 'video/mp4'],
+  ['photo.heic', 'image/png'],
+  ['pdf', 'document/pdf'],
+  ['https://x.example/a.pdf?v=1', 'image/png'],
+])('%s travels as %s', (name, type) => expect(getMimeType(name)).toBe(type));
+
+test('a file that the server has is not sent again', () => {
+  const known = fileOnServer('https://files.example/docs/bill.pdf');
+  expect(known).toEqual({
+    uri: 'https://files.example/docs/bill.pdf',
+    name: 'bill.pdf',
+    size: 0,
+    type: 'document/pdf',
+  });
+  expect(getFilePath(known)).toBe('');
+  const fresh = { ...known, uri: 'file:///bill.pdf' };
+  expect(getFilePath(fresh)).toBe(fresh);
+  expect(['HTTP://x.example', 'https://a', 'https://?a', 'ftp://x.example'].filter(isRemoteUrl)).toEqual([]);
+});
+
+test('names on disk are plain names', () => {
+  expect(getFileName('a/b\\c.txt')).toBe('c.txt');
+  const names = [
+    'https://x.example/docs/bill.pdf?token=1',
+    '../../etc/passwd',
+    '..',
+    'a:b.pdf',
+    'plan [2].pdf',
+    'https://x.example/',
+  ];
+  expect(names.map(plainName)).toEqual(['bill.pdf', 'passwd', 'document', 'a_b.pdf', 'plan _2_.pdf', 'document']);
+});

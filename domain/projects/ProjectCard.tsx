@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Chip } from '#/ui/controls/Chip';
+import { Icon } from '#/ui/controls/Icon';
+import { Card } from '#/ui/page/Section';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+const categoryColors: Record<string, string | undefined> = {
+  Residential: colors.colorResidential,
+  Industrial: colors.colorIndustrial,
+  Commercial: colors.colorCommercial,
+  Government: colors.colorGovernment,
+  Agriculture: colors.colorAgriculture,
+};
+
+type Props = {
+  id: string | number;
+  name: string;
+  /** In kW. */
+  capacity: string | number;
+  category: string;
+  stage: string;
+  address: string;
+  onPress: () => void;
+  /** Beside the title. */
+  corner?: ReactNode;
+  /** Between the address and the last line. */
+  children?: ReactNode;
+  /** The last line: by whom and when. */
+  footer: ReactNode;
+};
+
+// Some records hold the word where a text is missing.
+const known = (text: string) => (!text || text === 'undefined' ? '-' : text);
+
+/** A project in a list, as installers and customers see it. */
+export function ProjectCard({
+  id,
+  name,
+  capacity,
+  category,
+  stage,
+  address,
+  onPress,
+  corner,
+  children,
+  footer,
+}: Props) {
+  return (
+    <Card onPress={onPress} holdsButtons style={styles.card}>
+      <View style={styles.row}>
+        <Text accessibilityRole="button" onPress={onPress} style={[CommonStyles.titleBold, styles.wide]}>
+          {known(name)} ({capacity} kW)
+        </Text>
+        {corner}
+      </View>
+      <View style={styles.row}>
+        <Chip text={category} color={categoryColors[category] ?? colors.gray} />
+        <Text style={[CommonStyles.regular, styles.wide, styles.middle]}>{stage}</Text>
+        <Text style={[CommonStyles.regular, styles.quiet]}>{id}</Text>
+      </View>
+      <View style={styles.row}>
+        <Icon name="map-marker-outline" size={20} />
+        <Text style={[CommonStyles.regular, styles.wide]} numberOfLines={2}>
+          {known(address)}
+        </Text>
+      </View>
+      {children}
+      <View style={[styles.row, styles.end]}>{footer}</View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  wide: { flex: 1 },
+  middle: { textAlign: 'center' },
+  quiet: { color: colors.textGray },
+  end: { justifyContent: 'flex-end' },
+});

@@ -1,0 +1,14 @@
+import { defineScreens } from '#/core/navigation/screens';
+import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+
+export const shadowScreens = defineScreens({
+  ShadowAnalysisUpdated: { title: 'ShadowAnalysis', header: 'bar', component: notAvailableYet },
+  ShadowAnalysisUnityView: { title: 'Shadow Analysis', header: 'bar', component: notAvailableYet },
+});
+
+declare module '#/core/navigation/screens' {
+  interface ScreenParams {
+    ShadowAnalysisUpdated: object | undefined;
+    ShadowAnalysisUnityView: object | undefined;
+  }
+}

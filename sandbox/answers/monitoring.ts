@@ -1,0 +1,3 @@
+import type { Answers } from '../engine/answers';
+
+export const monitoringAnswers: Answers = {};

@@ -1,0 +1,3 @@
+import type { Examples } from './Examples';
+
+export const backoffice = {} satisfies Examples;

@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '#/ui/controls/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { type Choice, sameId, textOf } from './choices';
+
+type Props = {
+  /** The question above the buttons. */
+  label?: string;
+  value: string | number | undefined;
+  choices: Choice[];
+  onChange: (id: string) => void;
+  required?: boolean;
+  disabled?: boolean;
+  error?: string;
+  /** For questions in a row, each of which should stand out. */
+  bold?: boolean;
+};
+
+/** A question with a few answers, all in view. */
+export const RadioChoice = memo(function RadioChoice({
+  label,
+  value,
+  choices,
+  onChange,
+  required = false,
+  disabled = false,
+  error,
+  bold = false,
+}: Props) {
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={label}>
+      {label && (
+        <Text style={bold ? CommonStyles.regularBold : [CommonStyles.regular, styles.label]}>
+          {label}
+          {required && <Text style={styles.error}> *</Text>}
+        </Text>
+      )}
+      <View style={styles.choices}>
+        {choices.map(choice => {
+          const checked = sameId(choice.id, value);
+          return (
+            <Pressable
+              key={choice.id}
+              accessibilityRole="radio"
+              accessibilityLabel={textOf(choice)}
+              aria-checked={checked}
+              aria-disabled={disabled}
+              disabled={disabled}
+              onPress={() => onChange(String(choice.id))}
+              style={styles.choice}
+            >
+              <Icon
+                name={checked ? 'radiobox-marked' : 'radiobox-blank'}
+                color={disabled ? colors.gray : colors.primary}
+              />
+              <Text style={[CommonStyles.regular, styles.text]}>{textOf(choice)}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      {error ? <Text style={[CommonStyles.small, styles.error]}>{error}</Text> : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  label: { color: colors.textGray },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  text: { flexShrink: 1 },
+  error: { color: colors.errorText },
+});

@@ -1,0 +1,250 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { withoutEmoji } from '#/core/values/withoutEmoji';
+import { Icon, type IconName } from '#/ui/controls/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { fontSize } from '#/ui/theme/fontSize';
+import { getResponsiveFontSize } from '#/ui/theme/responsive';
+import { useFieldOrder } from './FieldOrder';
+
+type Props = Pick<
+  TextInputProps,
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'autoCapitalize'
+  | 'placeholder'
+  | 'autoComplete'
+  | 'textContentType'
+  | 'autoFocus'
+  | 'onEndEditing'
+  | 'onBlur'
+> & {
+  label?: string;
+  inputValue?: string;
+  onChangeText?: (text: string) => void;
+  /** False for a field that only shows its value, or opens a picker at a tap. */
+  editable?: boolean;
+  /** False greys the field: the user may not change it. */
+  editableBg?: boolean;
+  required?: boolean;
+  /** Follows the label, such as "(in kW)". */
+  unitLabel?: string;
+  /** Stands at the end of the field, such as "kW". */
+  suffix?: string;
+  /** Masks the text. */
+  showPassword?: boolean;
+  iconName?: IconName;
+  /** Called at a tap on the icon and, unless it is the eye of a password, anywhere on the field. */
+  iconPress?: () => void;
+  /** What the icon does, for screen readers. It also names a field without a label that opens a picker. */
+  iconLabel?: string;
+  iconStyle?: StyleProp<ViewStyle>;
+  calenderIcon?: boolean;
+  error?: string;
+  /** Stands below the field as long as nothing is wrong with it. */
+  hint?: string;
+  /** Shortens a long label while it rests in the empty field. */
+  truncateLabel?: boolean;
+  titleActiveSize?: number;
+  titleInActiveSize?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const RESTING = 24; // points by which the label lies lower while it stands for the text
+const LONG = 40; // letters of a label that may take a second line: it keeps its size, so that the field keeps its height
+const growing = { fieldSizing: 'content' } as TextStyle; // a browser's field of several lines grows with its text only when told
+const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
+
+/** The one text field. Read-only and with an icon it is the field that opens a picker. */
+export const FloatingTextInput = memo(function FloatingTextInput({
+  label = '',
+  inputValue = '',
+  onChangeText,
+  editable = true,
+  editableBg = true,
+  required = false,
+  unitLabel,
+  suffix,
+  showPassword = false,
+  iconName,
+  iconPress,
+  iconLabel,
+  iconStyle,
+  calenderIcon = false,
+  error,
+  hint,
+  truncateLabel = false,
+  titleActiveSize = fontSize.activeTextInputTitle,
+  titleInActiveSize = fontSize.InActiveTextInputTitle,
+  containerStyle,
+  textStyle,
+  placeholder,
+  onBlur,
+  ...input
+}: Props) {
+  const field = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const goOn = useFieldOrder(field, editable);
+
+  const raised = focused || inputValue !== '';
+  const position = useSharedValue(raised ? 1 : 0);
+  useEffect(() => {
+    position.set(withTiming(raised ? 1 : 0, { duration: 200, easing: Easing.bezier(0.4, 0, 0.2, 1) }));
+  }, [position, raised]);
+  const labelPlace = useAnimatedStyle(() => ({ transform: [{ translateY: RESTING * (1 - position.get()) }] }));
+
+  const hasError = Boolean(error);
+  const color = hasError ? colors.errorText : focused ? colors.primary : colors.textGray;
+  const shownLabel = truncateLabel && !raised && label.length > 18 ? `${label.slice(0, 18)}...` : label;
+  const picks = iconPress && !eyes.includes(iconName);
+  const opens = picks && !editable; // the whole field is one button
+  const icon = calenderIcon ? 'calendar-month-outline' : iconName;
+  const besideEnd = Boolean(icon || suffix) && styles.besideEnd;
+
+  function press(event?: GestureResponderEvent) {
+    field.current?.focus();
+    // A browser reports taps into the text as well, and those are for typing.
+    const types = field.current !== null && event?.target === (field.current as unknown);
+    if (picks && !types) iconPress();
+  }
+
+  return (
+    <View>
+      <Pressable
+        onPress={press}
+        accessible={opens}
+        tabIndex={opens ? undefined : -1}
+        accessibilityRole={opens ? 'button' : undefined}
+        accessibilityLabel={opens ? label || iconLabel : undefined}
+        aria-valuetext={opens ? inputValue : undefined}
+        style={[
+          styles.box,
+          { borderBottomColor: color },
+          focused && styles.focused,
+          !editableBg && styles.locked,
+          containerStyle,
+        ]}
+      >
+        <Animated.Text
+          pointerEvents="none"
+          style={[
+            styles.label,
+            labelPlace,
+            { color, fontSize: raised || label.length > LONG ? titleActiveSize : titleInActiveSize },
+            besideEnd,
+          ]}
+        >
+          {shownLabel || ' ' /* keeps its line */}
+          {required && <Text style={styles.star}> *</Text>}
+          {unitLabel && ` ${unitLabel}`}
+        </Animated.Text>
+        {opens ? (
+          // A choice may be long: it wraps where a typed line would be cut.
+          <View style={[styles.line, besideEnd]}>
+            <Text style={[styles.typed, !inputValue && styles.hint, textStyle]}>
+              {inputValue || (!label && placeholder)}
+            </Text>
+          </View>
+        ) : (
+          <TextInput
+            ref={field}
+            accessibilityLabel={label || placeholder}
+            accessibilityHint={error || hint}
+            value={inputValue}
+            onChangeText={text => onChangeText?.(withoutEmoji(text))}
+            editable={editable}
+            pointerEvents={editable ? 'auto' : 'none'}
+            secureTextEntry={showPassword}
+            placeholder={!label || raised ? placeholder : undefined}
+            placeholderTextColor={colors.textGray}
+            returnKeyType={input.multiline ? 'default' : 'next'}
+            submitBehavior={input.multiline ? 'newline' : 'submit'}
+            onSubmitEditing={input.multiline ? undefined : goOn}
+            onFocus={() => setFocused(true)}
+            onBlur={event => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            style={[styles.line, styles.typed, input.multiline && styles.lines, besideEnd, textStyle]}
+            {...input}
+          />
+        )}
+        {suffix && !icon && <Text style={[CommonStyles.regular, styles.suffix]}>{suffix}</Text>}
+        {icon && (
+          <Pressable
+            onPress={iconPress}
+            disabled={!iconPress}
+            accessible={!opens}
+            tabIndex={opens ? -1 : undefined}
+            accessibilityRole={opens ? undefined : 'button'} // in a browser no button may stand in another
+            accessibilityLabel={
+              iconLabel ??
+              (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)
+            }
+            style={[styles.icon, focused && styles.iconInFocus, iconStyle]}
+          >
+            <Icon name={icon} />
+          </Pressable>
+        )}
+      </Pressable>
+      {error?.trim() ? (
+        <Text style={[styles.below, styles.error]}>{error}</Text>
+      ) : hint ? (
+        <Text style={styles.below}>{hint}</Text>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { minHeight: 56, justifyContent: 'flex-end', paddingBottom: 1, borderBottomWidth: 1 },
+  focused: { paddingBottom: 0, borderBottomWidth: 2 },
+  locked: { backgroundColor: '#e5e5e5' },
+  // The line is as high for the small letters as for the large ones, so that the field keeps its height.
+  label: {
+    lineHeight: getResponsiveFontSize(20),
+    marginTop: 2,
+    marginBottom: -2,
+    marginHorizontal: 4,
+    fontFamily: fonts.regular,
+  },
+  besideEnd: { marginRight: 44 },
+  star: { color: colors.errorText },
+  line: { minHeight: 34, justifyContent: 'center', paddingTop: 4, paddingBottom: 7, paddingHorizontal: 4 },
+  typed: {
+    color: colors.black,
+    fontFamily: fonts.regular,
+    fontSize: fontSize.regularSize,
+    outlineStyle: 'none' as never, // the line below the field shows the focus
+  },
+  hint: { color: colors.textGray },
+  lines: { minHeight: 64, textAlignVertical: 'top', ...growing },
+  suffix: { position: 'absolute', right: 4, bottom: 8, color: colors.textGray },
+  icon: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  iconInFocus: { bottom: -1 }, // stays where it is above the thicker line
+  below: { ...StyleSheet.flatten(CommonStyles.small), color: colors.textGray, marginTop: 4, marginLeft: 4 },
+  error: { color: colors.errorText },
+});

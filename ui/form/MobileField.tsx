@@ -1,0 +1,58 @@
+import { type ComponentProps, memo } from 'react';
+import { t } from '#/core/i18n/translate';
+import { removeCountryCode } from '#/core/values/phone';
+import { FloatingTextInput } from './FloatingTextInput';
+import { useContactPicker } from './useContactPicker';
+
+type Props = {
+  label?: string;
+  inputValue: string;
+  onChangeText: (number: string) => void;
+  required?: boolean;
+  error?: string;
+  editable?: boolean;
+};
+
+const LENGTH = 10;
+
+/** What a change leaves in the field: digits alone. An eleventh isn't taken, but a whole number may be pasted with its country code. */
+function numberOf(text: string, before: string) {
+  const digits = text.replace(/\D/g, '');
+  if (digits.length <= LENGTH) return digits;
+  return digits.length === before.length + 1 ? before : removeCountryCode(text);
+}
+
+/** What both fields for a number have in common. */
+function NumberField({
+  label = t('mobileNumber'),
+  inputValue,
+  onChangeText,
+  ...field
+}: ComponentProps<typeof FloatingTextInput> & Props) {
+  return (
+    <FloatingTextInput
+      label={label}
+      {...field}
+      inputValue={inputValue}
+      onChangeText={text => onChangeText(numberOf(text, inputValue))}
+      keyboardType="number-pad"
+    />
+  );
+}
+
+/** The user's own mobile number of ten digits, which the device can fill in. */
+export const OwnMobileField = memo(function OwnMobileField(props: Props) {
+  return <NumberField {...props} autoComplete="tel-national" textContentType="telephoneNumber" />;
+});
+
+/** A field for a mobile number of ten digits, typed or taken from the contacts. */
+export const MobileField = memo(function MobileField(props: Props) {
+  const contacts = useContactPicker(props.onChangeText);
+  if (props.editable === false) return <NumberField {...props} />;
+  return (
+    <>
+      <NumberField {...props} iconName="contacts" iconLabel="Contacts" iconPress={() => void contacts.open()} />
+      {contacts.sheet}
+    </>
+  );
+});

@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { IconName } from '#/ui/controls/Icon';
+import { FloatingTextInput } from './FloatingTextInput';
+
+/** What every field that is chosen and not typed takes. */
+export type PickProps = {
+  label: string;
+  required?: boolean;
+  disabled?: boolean;
+  error?: string;
+  /** Asked at a tap: false keeps the sheet closed. */
+  mayOpen?: () => boolean;
+};
+
+type Props = Omit<PickProps, 'label'> & {
+  label?: string;
+  /** Names a field without a label, for screen readers. */
+  name?: string;
+  shown: string;
+  icon?: IconName;
+  /** The sheet that the field opens. */
+  children: (open: boolean, close: () => void) => ReactNode;
+};
+
+/** A read-only field with the sheet that a tap on it opens. */
+export function PickField({
+  label,
+  name,
+  shown,
+  icon = 'chevron-down',
+  required,
+  disabled = false,
+  error,
+  mayOpen,
+  children,
+}: Props) {
+  const [open, setOpen] = useState(false);
+
+  function openSheet() {
+    if (mayOpen && !mayOpen()) return;
+    Keyboard.dismiss();
+    setOpen(true);
+  }
+
+  return (
+    <>
+      <FloatingTextInput
+        label={label}
+        inputValue={shown}
+        editable={false}
+        editableBg={!disabled}
+        required={required}
+        error={error}
+        iconName={icon}
+        iconLabel={name}
+        iconPress={disabled ? undefined : openSheet}
+      />
+      {children(open, () => setOpen(false))}
+    </>
+  );
+}

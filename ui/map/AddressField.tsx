@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { t } from '#/core/i18n/translate';
+import { openByName } from '#/core/navigation/navigation';
+import { addressIn } from '#/core/values/inputFilters';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+
+type Props = {
+  label?: string;
+  inputValue: string;
+  onChangeText: (address: string) => void;
+  required?: boolean;
+  error?: string;
+};
+
+/** A field for an address, typed or picked on the map. */
+export const AddressField = memo(function AddressField({
+  label = t('address'),
+  inputValue,
+  onChangeText,
+  ...field
+}: Props) {
+  return (
+    <FloatingTextInput
+      label={label}
+      {...field}
+      multiline
+      inputValue={inputValue}
+      onChangeText={text => onChangeText(addressIn(text, inputValue))}
+      iconName="map-marker"
+      iconLabel="Pick the address on the map"
+      iconPress={() =>
+        openByName('PickLocation', {
+          locationFor: 'PickLocation',
+          onGoBack: ({ formattedAddress }) => onChangeText(formattedAddress),
+        })
+      }
+    />
+  );
+});

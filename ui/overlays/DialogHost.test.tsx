@@ -1,0 +1,16 @@
+import { act, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
+import { confirm } from '#/core/dialogs';
+import { openApp } from '#/testing/openApp';
+
+test('a question takes the place of the keyboard, and of all that lies behind it', async () => {
+  const app = await openApp({ at: { main: 'Home' } });
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  let answer: Promise<boolean>;
+  await act(async () => void (answer = confirm({ title: 'Leave?', yes: 'Leave', no: 'Stay' })));
+  expect(dismiss).toHaveBeenCalled();
+  expect(screen.queryByRole('tab', { name: 'Home' })).toBeNull();
+  await app.press('Leave');
+  expect(await answer!).toBe(true);
+  expect(screen.getByRole('tab', { name: 'Home' })).toBeTruthy();
+});

@@ -1,0 +1,73 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FieldOrder } from '#/ui/form/FieldOrder';
+import { colors } from '#/ui/theme/colors';
+import { DarkStatusBar } from './DarkStatusBar';
+
+type Props = {
+  children: ReactNode;
+  /** False for a screen whose content scrolls by itself, such as a list or a map. */
+  scroll?: boolean;
+  /** Stays below the content, above the keyboard: the screen's main action. */
+  footer?: ReactNode;
+  /** What Return does in the last field. */
+  onSubmit?: () => void;
+  /** For a screen without a header bar: keeps clear of the status bar. */
+  top?: boolean;
+};
+
+/** The ground of a screen: background, edges, keyboard. */
+export function Screen({ children, scroll = true, footer, onSubmit, top = false }: Props) {
+  const insets = useSafeAreaInsets();
+  return (
+    <FieldOrder onSubmit={onSubmit}>
+      {top && <DarkStatusBar />}
+      <AboveKeyboard top={top ? insets.top : 0}>
+        {scroll ? (
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.content, !footer && { paddingBottom: insets.bottom + 16 }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.fill}>{children}</View>
+        )}
+        {footer && <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>}
+      </AboveKeyboard>
+    </FieldOrder>
+  );
+}
+
+/** Makes room for the keyboard. What lies above the screen, a header as a rule, has to be known for that. */
+function AboveKeyboard({ top, children }: { top: number; children: ReactNode }) {
+  const place = useRef<View>(null);
+  const [offset, setOffset] = useState(0);
+  return (
+    <View
+      ref={place}
+      onLayout={() => place.current?.measureInWindow((_x, y) => setOffset(y))}
+      style={[styles.page, { paddingTop: top }]}
+    >
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+        {children}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.windowBackground },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, padding: 16, gap: 12 },
+  footer: {
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    gap: 8,
+    backgroundColor: colors.white,
+    borderTopWidth: 1,
+    borderTopColor: colors.inActiveBackground,
+  },
+});

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type Choice, sameId, textOf } from '#/ui/choices/choices';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Props<Tab extends Choice> = { tabs: readonly Tab[]; active: Tab['id']; onChange: (id: Tab['id']) => void };
+
+/** The tabs of a screen, side by side below its header. */
+export function TabBar<Tab extends Choice>({ tabs, active, onChange }: Props<Tab>) {
+  return (
+    <View style={styles.bar} accessibilityRole="tablist">
+      {tabs.map(tab => {
+        const selected = sameId(tab.id, active);
+        return (
+          <Pressable
+            key={tab.id}
+            accessibilityRole="tab"
+            aria-selected={selected}
+            onPress={() => onChange(tab.id)}
+            style={({ pressed }) => [styles.tab, selected && styles.selected, pressed && styles.pressed]}
+          >
+            <Text style={[CommonStyles.regularBold, styles.text, selected && styles.selectedText]}>{textOf(tab)}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row' },
+  tab: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 8,
+    backgroundColor: colors.upDownImgColor,
+  },
+  selected: { backgroundColor: colors.primary },
+  pressed: { opacity: 0.75 },
+  text: { textAlign: 'center' },
+  selectedText: { color: colors.white },
+});
