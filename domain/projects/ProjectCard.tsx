@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chip } from '#/ui/controls/Chip';
 import { Icon } from '#/ui/controls/Icon';
-import { Card } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

@@ -5,8 +5,8 @@ import { AppLogo } from '#/core/config/edition';
 import { settings } from '#/core/config/settings';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
+import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Card } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 

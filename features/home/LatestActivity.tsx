@@ -7,7 +7,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { useUser } from '#/core/store/useStore';
 import { Button } from '#/ui/controls/Button';
-import { Card } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';

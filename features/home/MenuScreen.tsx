@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useUser } from '#/core/store/useStore';
+import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Card } from '#/ui/page/Section';
 import { dashboardMenu } from './menus';
 import { TileGrid } from './TileGrid';
 import { openTile, type TileId, tiles } from './tiles';

@@ -3,7 +3,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { openByName } from '#/core/navigation/navigation';
-import { Card } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
 import type { LatestActivityEntry } from './activity';
 import { RecentActivityItem } from './RecentActivityItem';
 

@@ -16,8 +16,8 @@ import { Button } from '#/ui/controls/Button';
 import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { required, useForm } from '#/ui/form/useForm';
+import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Card } from '#/ui/page/Section';
 import { amountIn, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
 export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {

@@ -9,8 +9,8 @@ import { FloatingButton } from '#/ui/controls/FloatingButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { PagedList } from '#/ui/lists/PagedList';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
+import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Card } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 

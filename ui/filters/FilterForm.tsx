@@ -8,8 +8,8 @@ import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Card } from '#/ui/page/Section';
 import { dayProblem, emptied, type FilterGroup, filtersOf } from './groups';
 
 type Props<Name extends string> = {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Card } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { NotificationLogEntry } from './log';

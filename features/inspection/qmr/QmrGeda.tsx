@@ -8,7 +8,8 @@ import { useAttachments } from '#/ui/attachments/useAttachments';
 import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
-import { Card, Section } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
+import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
 import {
   difficulties,

@@ -8,7 +8,8 @@ import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { Choice } from '#/ui/choices/choices';
 import { useForm } from '#/ui/form/useForm';
-import { Card, Section } from '#/ui/page/Section';
+import { Card } from '#/ui/page/Card';
+import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
 import {
   beneficiary,

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+/** A fact with its name. Nothing is shown for a value that isn't there, unless `empty` says what to show. */
+export function DetailRow({ label, value, empty }: { label: string; value: ReactNode; empty?: string }) {
+  const shown = value === undefined || value === null || value === '' ? empty : value;
+  if (shown === undefined) return null;
+  return (
+    <View style={styles.detail}>
+      <Text style={[CommonStyles.regular, styles.name]}>{label}</Text>
+      {typeof shown === 'string' || typeof shown === 'number' ? (
+        <Text style={[CommonStyles.regular, styles.value]}>{shown}</Text>
+      ) : (
+        <View style={styles.value}>{shown}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },
+  name: { flex: 2, color: colors.textGray },
+  value: { flex: 3 },
+});
