@@ -1,6 +1,8 @@
 import { isOn } from '#/core/api/flags';
+import { listOf } from '#/core/api/listOf';
 import type { MenuScreenName, ScreenName, ScreenParams } from '#/core/navigation/screens';
-import type { SideMenuItem } from '#/core/store/records';
+import { isPro } from '#/core/session/isPro';
+import type { LoginRecord, SideMenuItem } from '#/core/store/records';
 import type { State } from '#/core/store/store';
 import type { IconName } from '#/ui/controls/Icon';
 
@@ -23,8 +25,8 @@ export type MenuEntry = {
 };
 
 type Choice = Pick<MenuEntry, 'opens' | 'icon'> & {
-  /** What a signed-in user with this switch gets in its place. */
-  instead?: { flag: 'isPalViUser' | 'is_installer_rewamp'; opens: Opens };
+  /** What a signed-in user of this kind gets in its place. */
+  instead?: { when: (user: LoginRecord | null) => boolean; opens: Opens };
 };
 
 /** What the ids of the server's list stand for. */
@@ -32,14 +34,14 @@ export const sideMenuScreens: Record<string, Choice> = {
   1001: {
     icon: 'solar-power-variant-outline',
     opens: 'BottomBarContainer',
-    instead: { flag: 'isPalViUser', opens: 'PalviDashboard' },
+    instead: { when: user => isOn(user?.isPalViUser), opens: 'PalviDashboard' },
   },
   1003: { icon: 'office-building-outline', opens: 'CompanyProfileScreen' },
   1004: { icon: 'account-multiple-outline', opens: 'ConnectedCustomer' },
   1005: {
     icon: 'folder-outline',
     opens: 'MyProjectsScreen',
-    instead: { flag: 'is_installer_rewamp', opens: 'ProjectsListScreen' },
+    instead: { when: isPro, opens: 'ProjectsListScreen' },
   },
   1006: { icon: 'content-save-outline', opens: 'MySavedSurvey' },
   1007: { icon: 'map-marker-radius-outline', opens: 'GetAreaScreen' },
@@ -91,7 +93,7 @@ const guestEntries: MenuEntry[] = [
 /** The entries for whoever is signed in. The server sends a user's list; guests have their own. */
 export function menuEntries({ user, admin }: Pick<State, 'user' | 'admin'>): MenuEntry[] {
   const items = (admin.isLoggedIn ? admin.admin : user.isLoggedIn ? user.user : null)?.side_menu_items;
-  const shown = (items ?? []).filter(({ id }) => Number(id) !== 0);
+  const shown = listOf(items).filter(({ id }) => Number(id) !== 0);
   if (!shown.length) return guestEntries;
   return shown.map((item, index) => entryOf(item, index, user.isLoggedIn ? user.user : null));
 }
@@ -102,7 +104,7 @@ function entryOf({ id, title }: SideMenuItem, index: number, user: State['user']
     name: `${index + 1} ${title}`, // the server may repeat a title, and a tab is called "Home" as well
     label: title,
     icon,
-    opens: instead && isOn(user?.[instead.flag]) ? instead.opens : opens,
+    opens: instead?.when(user) ? instead.opens : opens,
     header: Number(id) === 1001 ? undefined : { title, bold: true },
   };
 }

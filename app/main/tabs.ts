@@ -1,5 +1,6 @@
 import { isOn } from '#/core/api/flags';
 import type { TabName } from '#/core/navigation/navigation';
+import { isPro } from '#/core/session/isPro';
 import type { BasicSettings } from '#/core/store/records';
 import type { State } from '#/core/store/store';
 import type { IconName } from '#/ui/controls/Icon';
@@ -13,16 +14,15 @@ export const decidingRecord = ({ user, basicUser }: Pick<State, 'user' | 'basicU
 
 /** The tabs from left to right. */
 export function tabsFor(record: BasicSettings | null): [Tab, Tab, Tab, Tab] {
-  const isPro = isOn(record?.is_installer_rewamp);
   return [
     { name: 'Home', icon: 'home', opens: 'Home' },
-    isPro
+    isPro(record)
       ? { name: 'My DashBoard', icon: 'chart-bar', opens: 'MyDashBoard' }
       : { name: 'Monitoring', icon: 'chart-bar', opens: 'GenerationMonitoringScreen' },
     { name: 'Download', icon: 'tray-arrow-down', opens: 'DocumentReceived' },
     isOn(record?.isShowMarketPlace)
       ? { name: 'e-Marketplace', icon: 'storefront', opens: 'MarketPlace' }
-      : { name: 'Chat', icon: 'forum', opens: isPro ? 'ProjectsListScreen' : 'MyProjectsScreen' },
+      : { name: 'Chat', icon: 'forum', opens: isPro(record) ? 'ProjectsListScreen' : 'MyProjectsScreen' },
   ];
 }
 
@@ -94,6 +94,6 @@ const basicActions: QuickAction[] = [
 /** What the sheet of the "+" button offers. */
 export function quickActionItems(record: BasicSettings | null): QuickAction[] {
   if (!record) return [];
-  if (!isOn(record.is_installer_rewamp)) return basicActions;
+  if (!isPro(record)) return basicActions;
   return isOn(record.isShadowAnalysis) ? [...proActions, shadowAction] : proActions;
 }

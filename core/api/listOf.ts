@@ -3,7 +3,7 @@ export type ServerList<Row> = readonly (Row | null)[] | '' | null | undefined;
 
 /** A reply as it really comes: each of its lists, however deep, is a `ServerList`. */
 export type Served<Reply> = Reply extends readonly (infer Row)[]
-  ? ServerList<Served<Row>>
+  ? ServerList<Served<NonNullable<Row>>>
   : Reply extends object
     ? { [Field in keyof Reply]: Served<Reply[Field]> }
     : Reply;

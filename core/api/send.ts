@@ -10,6 +10,7 @@ import {
   RequestError,
 } from './client';
 import { API_ENDPOINTS, type Operation } from './endpoints';
+import type { Served } from './listOf';
 import { checkInternetConnection } from './network';
 import type { Fields } from './signing';
 
@@ -85,12 +86,12 @@ export function send<Reply = Answer>(
   operation: Operation,
   fields: Fields,
   { okWhen = 'ok', background = false, ...how }: SendOptions = {},
-): Promise<Outcome<Reply>> {
-  return run<Reply>(`${operation} ${JSON.stringify(fields)}`, background, async () => {
+): Promise<Outcome<Served<Reply>>> {
+  return run<Served<Reply>>(`${operation} ${JSON.stringify(fields)}`, background, async () => {
     const { data } = await post(operation, fields, how);
     if (!isAnswer(data)) return { kind: 'failed' };
     if (!isOk(data, okWhen)) return { kind: 'refused', reply: data };
-    return { kind: 'ok', reply: data as Reply };
+    return { kind: 'ok', reply: data as Served<Reply> };
   });
 }
 

@@ -1,5 +1,5 @@
 // The English texts. Texts shown beside a value keep their trailing blank or leading comma.
-export const en: Record<string, string> = {
+export const en = {
   email: 'Email',
   mobileNumber: 'Mobile Number',
   state: 'State',

@@ -1,4 +1,4 @@
-import { changeLanguage, t } from './translate';
+import { changeLanguage, t, translated } from './translate';
 
 test.each([
   ['submit', 'Submit'],
@@ -10,7 +10,7 @@ test.each([
   ['₹/year', '₹/Year'],
   ['Please select at least one branch.', 'Please select at least one branch.'],
   ['constructor', 'constructor'],
-])('%s reads "%s"', (key, text) => expect(t(key)).toBe(text));
+])('%s reads "%s"', (key, text) => expect(translated(key)).toBe(text));
 
 test('a language without the text falls back to English', () => {
   changeLanguage('hin');

@@ -1,16 +1,18 @@
 import { en } from './en';
 import { hin } from './hin';
 
-const tables: Record<string, Record<string, string>> = { en, hin };
+/** The key of a text in the table. A text without one is written where it is shown. */
+export type TextKey = keyof typeof en;
+
+const tables: Record<string, Partial<typeof en>> = { en, hin };
 let current = 'en';
 
 export function changeLanguage(code: string) {
   current = code;
 }
 
-/** The text of a key in the current language, else in English; a text that is no key comes back unchanged. */
-export function t(key: string): string {
-  // Keys also come from the server: one named like a built-in member ("constructor") is no key.
-  const table = [tables[current], en].find(texts => texts && Object.hasOwn(texts, key));
-  return table?.[key] ?? key;
-}
+/** The text of a key in the current language, else in English. */
+export const t = (key: TextKey) => tables[current]?.[key] ?? en[key];
+
+/** For a word of the server that may be a key: its text when it is one, else the word as it came. */
+export const translated = (word: string) => (Object.hasOwn(en, word) ? t(word as TextKey) : word);

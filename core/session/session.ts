@@ -1,5 +1,6 @@
 import { getDeviceinfo, getTokenFromAsync } from '#/core/api/client';
 import { isOne, isSet } from '#/core/api/flags';
+import { listOf, type ServerList } from '#/core/api/listOf';
 import { queryClient } from '#/core/api/queryClient';
 import { type Answer, send, type SendOptions } from '#/core/api/send';
 import type { Fields } from '#/core/api/signing';
@@ -34,7 +35,7 @@ export type AccountEntry = { id: string | number; text: string };
 export type ChooseAccount = (accounts: AccountEntry[]) => Promise<string | undefined>;
 
 export type SignInReply = Answer &
-  LoginRecord & { is_user_selection?: unknown; arrUserselection?: AccountEntry[]; active_status?: unknown };
+  LoginRecord & { is_user_selection?: unknown; arrUserselection?: ServerList<AccountEntry>; active_status?: unknown };
 
 /** For the calls that the first screen waits for: who stands on a roof with a bad network wants to go on without it. */
 export const atStart = { background: true, limit: 15_000 };
@@ -99,7 +100,7 @@ async function signInChosen(
   { arrUserselection }: SignInReply,
   choose: ChooseAccount,
 ) {
-  const login_user_id = await choose(arrUserselection ?? []);
+  const login_user_id = await choose(listOf(arrUserselection));
   if (login_user_id === undefined) return;
   const fields = signInFields('signIn', { ...identity, login_user_id });
   const reply = await ask(fields);

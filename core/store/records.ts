@@ -1,3 +1,5 @@
+import type { ServerList } from '#/core/api/listOf';
+
 /** An entry of the side menu as the server sends it. */
 export type SideMenuItem = { id: number; title: string };
 
@@ -19,8 +21,9 @@ export type LoginRecord = {
   isPalViUser?: unknown;
   isShowMarketPlace?: unknown;
   isShadowAnalysis?: unknown;
-  side_menu_items?: SideMenuItem[] | null;
+  side_menu_items?: ServerList<SideMenuItem>;
   MobileDashboardModulePermission?: { Permission?: Record<string, Permissions | undefined> };
+  banner_images?: ServerList<string>;
   upload_image_limit?: string | number;
   upload_pdf_limit?: string | number;
   [field: string]: unknown;
@@ -34,7 +37,7 @@ export type AdminRecord = {
   username?: string;
   displayName?: string;
   userRights?: unknown;
-  side_menu_items?: SideMenuItem[] | null;
+  side_menu_items?: ServerList<SideMenuItem>;
   [field: string]: unknown;
 };
 
@@ -43,5 +46,6 @@ export type BasicSettings = {
   is_installer_rewamp?: unknown;
   isShowMarketPlace?: unknown;
   isShadowAnalysis?: unknown;
+  banner_images?: ServerList<string>;
   [field: string]: unknown;
 };

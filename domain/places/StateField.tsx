@@ -1,3 +1,4 @@
+import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { textOf } from '#/ui/choices/choices';
@@ -17,7 +18,7 @@ type Props = Omit<PickProps, 'label'> & {
 /** The choice of a state. It loads the states itself. */
 export function StateField({ label = t('state'), title = t('selectState'), value, name, onChange, ...field }: Props) {
   const states = useStates();
-  const choices = [...(states.reply?.data ?? [])].sort((one, other) => textOf(one).localeCompare(textOf(other)));
+  const choices = listOf(states.reply?.data).sort((one, other) => textOf(one).localeCompare(textOf(other)));
   return (
     <ChoiceField
       {...field}

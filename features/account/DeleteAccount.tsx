@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -10,7 +11,7 @@ import { Button } from '#/ui/controls/Button';
 /** Asks why the account shall go and has a code sent. Nothing is deleted before the user has entered that code. */
 export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id']) => void }) {
   const [asks, setAsks] = useState(false);
-  const reasons = useServerRecord<{ data?: Choice[] | null }>('deleteReasons', { random: 'xyz' }, { when: asks });
+  const reasons = useServerRecord<{ data?: Choice[] }>('deleteReasons', { random: 'xyz' }, { when: asks });
 
   async function choose({ id }: Choice) {
     setAsks(false);
@@ -24,7 +25,7 @@ export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id'
         title={t('DeleteReason')}
         open={asks}
         onClose={() => setAsks(false)}
-        choices={reasons.reply?.data ?? []}
+        choices={listOf(reasons.reply?.data)}
         from={reasons}
         onChoose={choose}
       />

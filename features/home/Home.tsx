@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { log } from '#/core/log';
 import { openByName } from '#/core/navigation/navigation';
@@ -29,7 +30,7 @@ export function Home() {
 
   const viewer = { user, basic };
   const grid = homeGrid(dashboardMenu(viewer));
-  const banners = (user?.banner_images ?? basic?.banner_images ?? []) as string[];
+  const banners = listOf(user?.banner_images ?? basic?.banner_images);
   const open = (id: TileId) => void openTile(id, viewer, 'home');
   const forUser = (name: 'NotificationsScreen' | 'CustomerProfile') => void (user ? openByName(name) : offerSignIn());
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isSet } from '#/core/api/flags';
 import { usePagedList } from '#/core/api/usePagedList';
 import { openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { isPro } from '#/core/session/isPro';
 import { useUser } from '#/core/store/useStore';
 import { ProjectCard } from '#/domain/projects/ProjectCard';
 import { type ProProject, ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
@@ -31,7 +31,7 @@ type BasicProject = {
 export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>) {
   const [text, setText] = useState('');
   const { top } = useSafeAreaInsets();
-  const isStaff = isSet(useUser()?.is_installer_rewamp);
+  const isStaff = isPro(useUser());
 
   // What was searched for last. It stays on show while another text is typed.
   const [{ proj_name, round }, setSearch] = useState({ proj_name: '', round: 0 });

@@ -1,10 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isSet } from '#/core/api/flags';
+import { listOf } from '#/core/api/listOf';
 import type { Answer } from '#/core/api/send';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { isPro } from '#/core/session/isPro';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { useUser } from '#/core/store/useStore';
 import { Card } from '#/ui/page/Card';
@@ -28,7 +29,7 @@ export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
 
   function openProject() {
     if (!user) return offerSignIn();
-    if (isSet(user.is_installer_rewamp)) openByName('ProjectDashBoard', { PROJECT_ID: project_id });
+    if (isPro(user)) openByName('ProjectDashBoard', { PROJECT_ID: project_id });
     else openByName('ProjectDetails', { projectId: project_id });
   }
 
@@ -37,7 +38,7 @@ export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
       <Loaded from={activity}>
         {({ result }) => (
           <FlatList
-            data={result}
+            data={listOf(result)}
             keyExtractor={(entry, index) => `${entry.id} ${index}`}
             renderItem={({ item }) => (
               <Card onPress={openProject}>

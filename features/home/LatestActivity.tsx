@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { listOf, type ServerList } from '#/core/api/listOf';
 import type { Answer } from '#/core/api/send';
 import { toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -38,11 +39,12 @@ function Stack() {
   useEffect(() => toast(problem), [problem]);
 
   // A reply without a list leaves the cards; a new list starts with its first one.
-  const [list, setList] = useState({ entries: [] as LatestActivityEntry[], number: 0 });
-  if (reply?.result && reply.result !== list.entries) setList({ entries: reply.result, number: list.number + 1 });
+  const [list, setList] = useState({ result: null as ServerList<LatestActivityEntry>, number: 0 });
+  if (reply?.result && reply.result !== list.result) setList({ result: reply.result, number: list.number + 1 });
+  const entries = listOf(list.result);
 
   const height = 32 + getResponsiveFontSize(86) * useWindowDimensions().fontScale; // room for four lines
-  if (list.entries.length) return <Cards key={list.number} entries={list.entries} height={height} />;
+  if (entries.length) return <Cards key={list.number} entries={entries} height={height} />;
   if (loading) return <Coming height={height} />;
   return (
     <Card style={styles.note}>

@@ -33,7 +33,11 @@ export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: Scre
 
   const isFiltered = Object.values(filters).some(Boolean);
   const onFilterPress = () =>
-    openByName('MyDashBoardFilter', { FILTERS: filters, onGoBack: refreshData, filterArray: counts?.filter_array });
+    openByName('MyDashBoardFilter', {
+      FILTERS: filters,
+      onGoBack: refreshData,
+      filterArray: counts?.filter_array ?? undefined,
+    });
   const filterButton = (
     <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />
   );
@@ -59,7 +63,7 @@ export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: Scre
             </View>
           ))}
           <View style={styles.group}>
-            <Band title="applicationStatistics" />
+            <Band title={t('applicationStatistics')} />
             <Applications counts={counts ?? {}} group={groups.length} />
           </View>
         </ScrollView>
@@ -76,7 +80,7 @@ export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: Scre
 const Band = ({ title }: { title: string }) => (
   <View style={styles.band}>
     <Text style={CommonStyles.extraLargeBold} accessibilityRole="header">
-      {t(title)}
+      {title}
     </Text>
   </View>
 );

@@ -1,4 +1,5 @@
 import { isOne, isSet } from '#/core/api/flags';
+import { isPro } from '#/core/session/isPro';
 import type { LoginRecord } from '#/core/store/records';
 import type { TileId, Viewer } from './tiles';
 
@@ -73,12 +74,12 @@ const proUserDashboardMenu = menu(
 /** The two to four shortcuts under the greeting. */
 export function topMenu({ user, basic }: Viewer) {
   if (!user) return topMenuWithoutLogin(basic);
-  return isSet(user.is_installer_rewamp) ? proUserTopMenu(user) : basicUserTopMenu(user);
+  return isPro(user) ? proUserTopMenu(user) : basicUserTopMenu(user);
 }
 
 /** Every feature that the viewer is offered. */
 export function dashboardMenu({ user, basic }: Viewer) {
-  return isSet(user?.is_installer_rewamp) ? proUserDashboardMenu(user) : basicUserDashboardMenu(user ?? basic);
+  return isPro(user) ? proUserDashboardMenu(user) : basicUserDashboardMenu(user ?? basic);
 }
 
 /** What fits on the home screen: five tiles and the way to the others. */

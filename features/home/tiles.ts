@@ -1,5 +1,5 @@
-import { isSet } from '#/core/api/flags';
 import { openByName, push } from '#/core/navigation/navigation';
+import { isPro } from '#/core/session/isPro';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import type { BasicSettings, LoginRecord } from '#/core/store/records';
 import type { IconName } from '#/ui/controls/Icon';
@@ -44,7 +44,7 @@ const table = {
     icon: 'solar-power-variant-outline',
     forUsers: true,
     opens: ({ user }) =>
-      openByName(isSet(user?.is_installer_rewamp) ? 'ProjectsListScreen' : 'MyProjectsScreen', {
+      openByName(isPro(user) ? 'ProjectsListScreen' : 'MyProjectsScreen', {
         isFrom: 'HomeScreen',
       }),
   },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { openWebPage } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -22,9 +23,9 @@ export function ProjectInformation({ route }: ScreenProps<'ProjectInformation'>)
     <Screen>
       <Loaded from={facts}>
         {({ result }) =>
-          result?.length ? (
+          listOf(result).length ? (
             <Card>
-              {result.map((row, index) => (
+              {listOf(result).map((row, index) => (
                 <View key={row.key} style={index > 0 && styles.divided}>
                   <DetailRow label={row.key} value={<Fact row={row} />} />
                 </View>

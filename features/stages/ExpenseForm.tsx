@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -25,7 +26,7 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
   const expense = route.params.mode === 'edit' ? route.params.expense : undefined;
   const { canDelete } = useRights(permissions);
   const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
-  const files = useAttachments({ files: expense?.file_data?.map(({ file_url }) => file_url) });
+  const files = useAttachments({ files: listOf(expense?.file_data).map(({ file_url }) => file_url) });
   const form = useForm(expenseValues(expense), {
     item: required('Select Item'),
     name: required('Enter Valid Name'),
@@ -68,7 +69,13 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
       }
     >
       <Card style={styles.fields}>
-        <ChoiceField label="Item" required choices={items.reply?.result ?? []} from={items} {...form.choice('item')} />
+        <ChoiceField
+          label="Item"
+          required
+          choices={listOf(items.reply?.result)}
+          from={items}
+          {...form.choice('item')}
+        />
         {form.values.item === OTHER_ITEM && <FloatingTextInput label="Other" {...form.text('other')} />}
         <FloatingTextInput
           label={t('name')}

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { openStoredFile } from '#/core/files/documents';
 import { fileOnServer } from '#/core/files/fileRecord';
@@ -34,8 +35,8 @@ export function Expenses({ route, navigation }: ScreenProps<'Expenses'>) {
       <Screen>
         <Loaded from={expenses}>
           {({ result }) =>
-            result?.length ? (
-              result.map(expense => (
+            listOf(result).length ? (
+              listOf(result).map(expense => (
                 <ExpenseCard
                   key={expense.exp_id}
                   expense={expense}
@@ -73,9 +74,9 @@ function ExpenseCard({ expense, onEdit }: { expense: ProjectExpense; onEdit?: ()
       <DetailRow label={t('date')} value={expense.e_date} />
       <DetailRow label={t('amountInInr')} value={expense.amount} />
       <DetailRow label={t('addBy')} value={expense.created_by} />
-      {expense.file_data?.length ? (
+      {listOf(expense.file_data).length ? (
         <ScrollView horizontal contentContainerStyle={styles.files}>
-          {expense.file_data.map(({ file_url }) => (
+          {listOf(expense.file_data).map(({ file_url }) => (
             <Thumbnail key={file_url} file={fileOnServer(file_url)} onPress={() => viewFile(file_url)} />
           ))}
         </ScrollView>

@@ -1,3 +1,4 @@
+import type { ServerList } from '#/core/api/listOf';
 /** An expense of a project as the server lists it. */
 export type ProjectExpense = {
   exp_id: string | number;
@@ -8,7 +9,7 @@ export type ProjectExpense = {
   amount?: string | number;
   remark?: string;
   created_by?: string;
-  file_data?: { file_url: string }[];
+  file_data?: ServerList<{ file_url: string }>;
 };
 
 /** The item for what stands in no list; its own text says what it is. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
@@ -33,7 +34,7 @@ export function CompanyProfileScreen() {
   // What is missing changes while the user is in the other steps. The form keeps what was typed.
   const profile = useInstallerProfile({ onFocus: true });
   const plan = useMilestonePlan({ onFocus: true });
-  const missing = profile.reply && plan.reply && missingSteps(profile.reply.result ?? {}, plan.reply.result ?? []);
+  const missing = profile.reply && plan.reply && missingSteps(profile.reply.result ?? {}, listOf(plan.reply.result));
   const [chosen, setChosen] = useState<Listing>();
   const listing = chosen ?? listingOf(profile.reply?.result?.show_in_listing);
   return (

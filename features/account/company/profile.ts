@@ -1,11 +1,12 @@
+import type { ServerList } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { Milestone } from './milestones';
 
 export type AreaState = { id: string | number; name: string; is_select?: unknown };
-export type Region = { id: string | number; region: string; states: AreaState[] };
+export type Region = { id: string | number; region: string; states: ServerList<AreaState> };
 
 /** What the server keeps of an installer company. Values arrive as numbers or texts, or not at all. */
-export type InstallerProfile = { installer_wise_region_states?: Region[] | null } & Partial<
+export type InstallerProfile = { installer_wise_region_states?: ServerList<Region> } & Partial<
   Record<
     | 'company_name'
     | 'installer_name'
@@ -35,7 +36,7 @@ export const useInstallerProfile = (options?: { onFocus: boolean }) =>
 
 /** The company's payment plan as it is stored. */
 export const useMilestonePlan = (options?: { onFocus: boolean }) =>
-  useServerRecord<{ result?: Partial<Milestone>[] | null }>('default_milestone', { submit: '0' }, options);
+  useServerRecord<{ result?: Partial<Milestone>[] }>('default_milestone', { submit: '0' }, options);
 
 /** A value of the server as a form holds it. */
 export const asText = (value: unknown) => String(value ?? '');

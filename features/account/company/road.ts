@@ -1,4 +1,5 @@
 import { isOne } from '#/core/api/flags';
+import { listOf } from '#/core/api/listOf';
 import { faultIn, milestoneOf } from './milestones';
 import type { AreaState, InstallerProfile } from './profile';
 
@@ -24,7 +25,7 @@ export function missingSteps(profile: InstallerProfile, plan: Parameters<typeof 
   const { pan, GST, company_address, city, state, pincode, installer_wise_region_states: regions } = profile;
   const filled: Partial<Record<StepName, boolean>> = {
     CompanyDetailsScreen: [pan, GST, company_address, city, state, pincode].every(Boolean),
-    AreaOfOperationScreen: regions?.some(region => region.states.some(isTicked)),
+    AreaOfOperationScreen: listOf(regions).some(region => listOf(region.states).some(isTicked)),
     MilestoneSetupScreen: !faultIn(plan.map(milestoneOf)),
   };
   return wholeRoad.slice(1).filter(step => !filled[step]);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { WebPage } from '#/platform/WebPage';
@@ -12,7 +13,7 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 /** What a state pays towards a plant. */
 export function FinancialIncentivesScreen() {
   const [state, setState] = useState('Gujarat');
-  const states = useServerRecord<{ result?: { state: string }[] | null }>('financialIncentives', { random: '12' });
+  const states = useServerRecord<{ result?: { state: string }[] }>('financialIncentives', { random: '12' });
   const page = useServerRecord<{ result?: string | null }>('getfinancialincentives', { state });
 
   function choose(name: string) {
@@ -29,7 +30,7 @@ export function FinancialIncentivesScreen() {
           required
           value={state}
           shown={state}
-          choices={(states.reply?.result ?? []).map(entry => ({ id: entry.state, text: entry.state }))}
+          choices={listOf(states.reply?.result).map(entry => ({ id: entry.state, text: entry.state }))}
           from={states}
           onChange={choose}
         />

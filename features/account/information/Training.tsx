@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
@@ -11,7 +12,7 @@ import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 type Offer = {
   description?: string | null;
   web_url?: string | null;
-  banner_images?: { id: string | number; image_url: string }[] | null;
+  banner_images?: { id: string | number; image_url: string }[];
 };
 
 /** The training on offer, with the way to enrol. */
@@ -31,7 +32,7 @@ export function Training() {
       <Loaded from={training}>
         {({ data }) => (
           <>
-            {data?.banner_images?.map(({ id, image_url }) => (
+            {listOf(data?.banner_images).map(({ id, image_url }) => (
               <CustomImageComponent key={id} source={image_url} fit="width" style={styles.banner} />
             ))}
             <Text style={[CommonStyles.extraLarge, styles.text]}>{data?.description}</Text>

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { t } from '#/core/i18n/translate';
 import { navigateWithParams } from '#/core/navigation/navigation';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -80,7 +79,7 @@ function Figure({ tile: { label, value, capacity, missing = '0.0', spaced, flat,
       <Filled fill={flat ? [fill[0], fill[0]] : fill} style={styles.figure}>
         <Line text={textAt(counts, value, missing)} style={[CommonStyles.extraLargeBold, styles.white]} />
         {spaced && <Line text="" style={CommonStyles.regular} />}
-        <Line text={t(label)} style={[CommonStyles.regular, styles.white]} />
+        <Line text={label} style={[CommonStyles.regular, styles.white]} />
         {capacity && <Line text={textAt(counts, capacity, missing)} style={[CommonStyles.regular, styles.white]} />}
       </Filled>
     </Tap>
@@ -93,7 +92,7 @@ function Card({ tile: { label, total, missing = '0.0', columns, opens }, fill, c
     <View style={styles.fill}>
       <Filled fill={fill} style={styles.fill}>
         <Tap opens={opens} counts={counts} style={styles.title}>
-          <Text style={[CommonStyles.titleBold, styles.white, styles.name, !total && styles.middle]}>{t(label)}</Text>
+          <Text style={[CommonStyles.titleBold, styles.white, styles.name, !total && styles.middle]}>{label}</Text>
           {total && (
             <Text style={[CommonStyles.titleBold, styles.white]}>{`${text(total[0])}(${text(total[1])})`}</Text>
           )}
@@ -104,10 +103,10 @@ function Card({ tile: { label, total, missing = '0.0', columns, opens }, fill, c
               key={column.label}
               opens={column.opens}
               counts={counts}
-              label={`${t(column.label)}, ${text(column.values[0]!)}`}
+              label={`${column.label}, ${text(column.values[0]!)}`}
               style={styles.column}
             >
-              <Line text={t(column.label)} style={[CommonStyles.medium, styles.white]} />
+              <Line text={column.label} style={[CommonStyles.medium, styles.white]} />
             </Tap>
           ))}
         </View>

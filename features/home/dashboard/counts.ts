@@ -1,11 +1,12 @@
+import type { ServerList } from '#/core/api/listOf';
 import type { Choice } from '#/ui/choices/choices';
 
 /** What the server counts: named blocks of numbers, capacities and the ids that lead to the records behind them. */
-export type DashboardCounts = { filter_array?: FilterLists; [block: string]: unknown };
+export type DashboardCounts = { filter_array?: FilterLists | null; [block: string]: unknown };
 
 type ListName = 'TypesOfProjects' | 'coworkerlist' | 'branchlist' | 'categoryTypeList' | 'schemeList' | 'dateRange';
 /** What the dashboard can be filtered by. */
-export type FilterLists = Partial<Record<ListName, Choice[]>>;
+export type FilterLists = Partial<Record<ListName, ServerList<Choice>>>;
 
 const isBlock = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 

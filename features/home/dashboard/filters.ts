@@ -1,3 +1,4 @@
+import { listOf } from '#/core/api/listOf';
 import { dateRange, type FilterGroup } from '#/ui/filters/groups';
 import type { FilterLists } from './counts';
 
@@ -15,10 +16,10 @@ export const noFilters = {
 export type DashboardFilters = typeof noFilters;
 
 export const filterGroups = (lists: FilterLists = {}): FilterGroup<keyof DashboardFilters>[] => [
-  { key: 'para_project_type_id', label: 'Project Type', choices: lists.TypesOfProjects ?? [] },
-  { key: 'created_by', label: 'Co-Worker', choices: lists.coworkerlist ?? [] },
-  { key: 'branch_id', label: 'Branch', choices: lists.branchlist ?? [] },
-  { key: 'customer_type', label: 'Category', choices: lists.categoryTypeList ?? [] },
-  { key: 'scheme_id', label: 'Scheme', choices: lists.schemeList ?? [] },
-  ...dateRange({ range: 'date_range_id', from: 'start_date', to: 'end_date' }, lists.dateRange ?? []),
+  { key: 'para_project_type_id', label: 'Project Type', choices: listOf(lists.TypesOfProjects) },
+  { key: 'created_by', label: 'Co-Worker', choices: listOf(lists.coworkerlist) },
+  { key: 'branch_id', label: 'Branch', choices: listOf(lists.branchlist) },
+  { key: 'customer_type', label: 'Category', choices: listOf(lists.categoryTypeList) },
+  { key: 'scheme_id', label: 'Scheme', choices: listOf(lists.schemeList) },
+  ...dateRange({ range: 'date_range_id', from: 'start_date', to: 'end_date' }, listOf(lists.dateRange)),
 ];

@@ -29,37 +29,37 @@ function opened(group: string, label: string, column?: string) {
 test('the dashboard has 55 tiles and cards', () => expect(all.flatMap(({ tiles }) => tiles)).toHaveLength(55));
 
 test.each<[[group: string, label: string, column?: string], ...[screen: string, params?: object]]>([
-  [['Quorvi Leads', 'quorviLeads'], 'LeadListScreen', { isQuorviLeads: true }],
+  [['Quorvi Leads', 'QUORVI Leads'], 'LeadListScreen', { isQuorviLeads: true }],
   [
-    ['Quorvi Leads', 'quorviLeads', 'reject'],
+    ['Quorvi Leads', 'QUORVI Leads', 'Reject'],
     'LeadListScreen',
     { dashboradMyQuorviLeadsIDs: '4003', isQuorviLeads: true },
   ],
-  [['myLeads', 'enquiryLost'], 'LeadListScreen', { dashboradMyLeadsIDs: 5 }],
-  [['myLeads', 'notInterested'], 'LeadListScreen', { dashboradMyLeadsIDs: '6' }],
-  [['myLeads', 'Open'], 'LeadListScreen', { dashboradMyLeadsIDs: undefined }], // the reply doesn't hold it
-  [['Lead Statistics', 'myLeads'], 'LeadListScreen'],
-  [['Lead Statistics', 'siteSurvey'], 'LeadListScreen', { dashboradFilterIDs: 8 }],
-  [['Lead Statistics', 'commissioning'], 'LeadListScreen', { dashboradFilterIDs: 14 }],
-  [['Lead Statistics', 'dataLogger'], 'LeadListScreen', { dataloggerDashboardLead: '1' }],
-  [['projectStatistics', 'myProjects'], 'ProjectsListScreen', { projectMy: '1' }],
-  [['projectStatistics', 'siteSurvey'], 'ProjectsListScreen', { projectStage: 9 }],
-  [['projectStatistics', 'orderConfirmed'], 'ProjectsListScreen', { orderConfirmId: 2 }],
-  [['projectStatistics', 'dataLogger'], 'ProjectsListScreen', { datalogger: '1' }],
-  [['myFollowup', 'myFollowup', 'Reschedule'], 'FollowUp', { dashboardFollowupFilter: 3 }],
-  [['myTaskManagement', 'overDue'], 'TaskList', { dashboardTaskListFilter: 4 }],
-  [['Duzured Ovidez', 'applicationSubmitted'], 'MyApplicationList', { portalId: 1, statusId: 1 }],
+  [['My Leads', 'Enquiry Lost'], 'LeadListScreen', { dashboradMyLeadsIDs: 5 }],
+  [['My Leads', 'Not Interested'], 'LeadListScreen', { dashboradMyLeadsIDs: '6' }],
+  [['My Leads', 'Open'], 'LeadListScreen', { dashboradMyLeadsIDs: undefined }], // the reply doesn't hold it
+  [['Lead Statistics', 'My Leads'], 'LeadListScreen'],
+  [['Lead Statistics', 'Site survey'], 'LeadListScreen', { dashboradFilterIDs: 8 }],
+  [['Lead Statistics', 'Commissioning'], 'LeadListScreen', { dashboradFilterIDs: 14 }],
+  [['Lead Statistics', 'Data Logger'], 'LeadListScreen', { dataloggerDashboardLead: '1' }],
+  [['Project Statistics', 'My Projects'], 'ProjectsListScreen', { projectMy: '1' }],
+  [['Project Statistics', 'Site survey'], 'ProjectsListScreen', { projectStage: 9 }],
+  [['Project Statistics', 'Order Confirmed'], 'ProjectsListScreen', { orderConfirmId: 2 }],
+  [['Project Statistics', 'Data Logger'], 'ProjectsListScreen', { datalogger: '1' }],
+  [['My Followup', 'My Followup', 'Reschedule'], 'FollowUp', { dashboardFollowupFilter: 3 }],
+  [['My Task Management', 'Over Due'], 'TaskList', { dashboardTaskListFilter: 4 }],
+  [['Duzured Ovidez', 'Application Submitted'], 'MyApplicationList', { portalId: 1, statusId: 1 }],
   [['National Portal', 'Vendor Selection'], 'MyApplicationList', { portalId: 2, statusId: 7 }],
   [['National Portal', 'Work Start'], 'MyApplicationList', { portalId: 2, statusId: undefined }],
 ])('%j opens %s', (place, ...[screen, params]) => expect(opened(...place)).toStrictEqual([screen, params]));
 
 test.each([
-  ['Lead Statistics', 'estimatedCost'],
-  ['Lead Statistics', 'paymentReceived'],
-  ['projectStatistics', 'ppaUploaded'],
-  ['projectStatistics', 'materialDispatch'],
-  ['myFollowup', 'myFollowup'],
-  ['projectActivities', 'Electrical'],
+  ['Lead Statistics', 'Estimated Cost'],
+  ['Lead Statistics', 'Payment Received'],
+  ['Project Statistics', 'PPA Uploaded'],
+  ['Project Statistics', 'Material Dispatch'],
+  ['My Followup', 'My Followup'],
+  ['Project Activities', 'Electrical'],
 ])('%s, %s opens nothing', (group, label) => expect(tile(group, label).opens).toBeUndefined());
 
 test.each([

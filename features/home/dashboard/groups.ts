@@ -1,7 +1,8 @@
+import { t } from '#/core/i18n/translate';
 import type { ScreenName } from '#/core/navigation/screens';
 import { type DashboardCounts, valueAt } from './counts';
 
-// Every number of the dashboard: its label (a text's key or the text itself), its place in the server's
+// Every number of the dashboard: its label, its place in the server's
 // reply, and the list that a tap on it opens.
 
 /** The list behind a number, and how it is narrowed to what was counted. */
@@ -75,8 +76,8 @@ const activity = (label: string, block: string, missing = ''): StatusCard => ({
   label,
   missing,
   columns: [
-    { label: 'assigned', values: [`${block}.Total_Assigned_Count`] },
-    { label: 'completed', values: [`${block}.Total_Completed_Count`] },
+    { label: t('assigned'), values: [`${block}.Total_Assigned_Count`] },
+    { label: t('completed'), values: [`${block}.Total_Completed_Count`] },
   ],
 });
 
@@ -85,55 +86,60 @@ export const groups: Group[] = [
     title: 'Quorvi Leads',
     tiles: [
       {
-        label: 'quorviLeads',
+        label: t('quorviLeads'),
         total: ['Leads.QUORVITotalLeads', 'Leads.QUORVITotalCapacity'],
         opens: offered(),
         columns: [
-          { label: 'pending', values: ['Leads.Pending_count'], opens: offered('4001') },
-          { label: 'accept', values: ['Leads.Accept_count'], opens: offered('4002') },
-          { label: 'reject', values: ['Leads.Reject_count'], opens: offered('4003') },
-          { label: 'forward', values: ['Leads.Forward_count'], opens: offered('4004') },
+          { label: t('pending'), values: ['Leads.Pending_count'], opens: offered('4001') },
+          { label: t('accept'), values: ['Leads.Accept_count'], opens: offered('4002') },
+          { label: t('reject'), values: ['Leads.Reject_count'], opens: offered('4003') },
+          { label: t('forward'), values: ['Leads.Forward_count'], opens: offered('4004') },
         ],
         wide: true,
       },
     ],
   },
   {
-    title: 'myLeads',
+    title: t('myLeads'),
     tiles: [
-      { label: 'Open', value: 'MyLeads.still_a_lead', opens: leadsOfStatus('still_a_lead_id') },
-      { label: 'inProgress', value: 'MyLeads.in_progress', opens: leadsOfStatus('in_progress_id') },
-      { label: 'convertedToProject', value: 'MyLeads.convert_enquiry', opens: leadsOfStatus('convert_enquiry_id') },
-      { label: 'overDue', value: 'MyLeads.over_due', opens: leadsOfStatus('over_due_id') },
-      { label: 'enquiryLost', value: 'MyLeads.archived', opens: leadsOfStatus('archived_id') },
-      { label: 'notInterested', value: 'MyLeads.not_intrested', opens: leadsOfStatus('not_interested_id') }, // the server spells the two apart
-      { label: 'notQualified', value: 'MyLeads.not_qualified', opens: leadsOfStatus('not_qualified_id'), wide: true },
+      { label: t('Open'), value: 'MyLeads.still_a_lead', opens: leadsOfStatus('still_a_lead_id') },
+      { label: t('inProgress'), value: 'MyLeads.in_progress', opens: leadsOfStatus('in_progress_id') },
+      { label: t('convertedToProject'), value: 'MyLeads.convert_enquiry', opens: leadsOfStatus('convert_enquiry_id') },
+      { label: t('overDue'), value: 'MyLeads.over_due', opens: leadsOfStatus('over_due_id') },
+      { label: t('enquiryLost'), value: 'MyLeads.archived', opens: leadsOfStatus('archived_id') },
+      { label: t('notInterested'), value: 'MyLeads.not_intrested', opens: leadsOfStatus('not_interested_id') }, // the server spells the two apart
+      {
+        label: t('notQualified'),
+        value: 'MyLeads.not_qualified',
+        opens: leadsOfStatus('not_qualified_id'),
+        wide: true,
+      },
     ],
   },
   {
     title: 'Lead Statistics',
     tiles: [
       {
-        label: 'myLeads',
+        label: t('myLeads'),
         value: 'Leads_Statistics.Myleads.Total_lead_Count',
         capacity: 'Leads_Statistics.Myleads.Total_lead_Capacity_kW',
         opens: { screen: 'LeadListScreen' },
       },
       {
-        label: 'siteSurvey',
+        label: t('siteSurvey'),
         value: 'Leads_Statistics.SiteSurvey.Total_sitesurvey_Count',
         capacity: 'Leads_Statistics.SiteSurvey.Total_sitesurvey_Capacity_kW',
         opens: leadsAtStage('SiteSurvey.sitesurvey_stage'),
       },
       {
-        label: 'proposal',
+        label: t('proposal'),
         value: 'Leads_Statistics.Proposal.Total_proposal_Count',
         capacity: 'Leads_Statistics.Proposal.Total_proposal_Capacity_kW',
         opens: leadsAtStage('Proposal.proposal_stage'),
       },
-      { label: 'estimatedCost', value: 'Leads_Statistics.Estimated_Amount.Total_estimated_cost', spaced: true },
+      { label: t('estimatedCost'), value: 'Leads_Statistics.Estimated_Amount.Total_estimated_cost', spaced: true },
       {
-        label: 'commissioning',
+        label: t('commissioning'),
         value: 'Leads_Statistics.Commissioing.Total_Commissioning_Count',
         capacity: 'Leads_Statistics.Commissioing.Total_Commissioning_Capacity_kW',
         missing: '',
@@ -141,12 +147,12 @@ export const groups: Group[] = [
         wide: true,
       },
       {
-        label: 'paymentReceived',
+        label: t('paymentReceived'),
         value: 'Leads_Statistics.Payment_Received.Total_payment_received_count',
         spaced: true,
       },
       {
-        label: 'dataLogger',
+        label: t('dataLogger'),
         value: 'Leads_Statistics.Data_Logger.Total_data_logger_count',
         capacity: 'Data_Logger.Total_data_logger_capacity', // the leads have no capacity of their own here
         missing: '',
@@ -155,48 +161,48 @@ export const groups: Group[] = [
     ],
   },
   {
-    title: 'projectStatistics',
+    title: t('projectStatistics'),
     tiles: [
       {
-        label: 'myProjects',
+        label: t('myProjects'),
         value: 'Myprojects.Total_Project_Count',
         capacity: 'Myprojects.Total_Project_Capacity_kW',
         opens: { screen: 'ProjectsListScreen', params: { projectMy: '1' } },
       },
       {
-        label: 'siteSurvey',
+        label: t('siteSurvey'),
         value: 'SiteSurvey.Total_sitesurvey_Count',
         capacity: 'SiteSurvey.Total_sitesurvey_Capacity_kW',
         opens: projectsAtStage('SiteSurvey.sitesurvey_stage'),
       },
       {
-        label: 'proposal',
+        label: t('proposal'),
         value: 'Proposal.Total_proposal_Count',
         capacity: 'Proposal.Total_proposal_Capacity_kW',
         opens: projectsAtStage('Proposal.proposal_stage'),
       },
       {
-        label: 'orderConfirmed',
+        label: t('orderConfirmed'),
         value: 'OrderConfirm.Total_Order_Confirm_Count',
         capacity: 'OrderConfirm.Total_Order_Confirm_Capacity_kW',
         opens: { screen: 'ProjectsListScreen', ids: { orderConfirmId: 'OrderConfirm.Workorder_Status' } },
       },
-      { label: 'estimatedCost', value: 'Estimated_Amount.Total_estimated_cost' },
-      { label: 'paymentReceived', value: 'Payment_Received.Total_payment_received_count' },
+      { label: t('estimatedCost'), value: 'Estimated_Amount.Total_estimated_cost' },
+      { label: t('paymentReceived'), value: 'Payment_Received.Total_payment_received_count' },
       {
-        label: 'ppaUploaded',
+        label: t('ppaUploaded'),
         value: 'PPADownload.Total_PPA_Download_Count',
         capacity: 'PPADownload.Total_PPA_Download_Capacity_kW',
       },
       {
-        label: 'commissioning',
+        label: t('commissioning'),
         value: 'Commissioing.Total_Commissioning_Count',
         capacity: 'Commissioing.Total_Commissioning_Capacity_kW',
         missing: '',
         opens: projectsAtStage('Commissioing.Commissioing_Stage'),
       },
       {
-        label: 'dataLogger',
+        label: t('dataLogger'),
         value: 'Data_Logger.Total_data_logger_count',
         capacity: 'Data_Logger.Total_data_logger_capacity',
         missing: '',
@@ -204,22 +210,22 @@ export const groups: Group[] = [
         flat: true,
       },
       {
-        label: 'materialDispatch',
+        label: t('materialDispatch'),
         missing: '',
         columns: [
-          { label: 'pv', values: ['MaterialDispatch.PvModuleCount', 'MaterialDispatch.PvModuleCapacity'] },
-          { label: 'inverter', values: ['MaterialDispatch.InverterCount', 'MaterialDispatch.InverterCapacity'] },
+          { label: t('pv'), values: ['MaterialDispatch.PvModuleCount', 'MaterialDispatch.PvModuleCapacity'] },
+          { label: t('inverter'), values: ['MaterialDispatch.InverterCount', 'MaterialDispatch.InverterCapacity'] },
         ],
       },
     ],
   },
   {
-    title: 'myFollowup',
+    title: t('myFollowup'),
     tiles: [
       {
-        label: 'myFollowup',
+        label: t('myFollowup'),
         columns: [
-          { label: 'Open', values: ['My_Followups.Open_count'], opens: followUps('Open_id') },
+          { label: t('Open'), values: ['My_Followups.Open_count'], opens: followUps('Open_id') },
           { label: 'Reschedule', values: ['My_Followups.Reschedule_count'], opens: followUps('Reschedule_id') },
           { label: 'Close', values: ['My_Followups.Close_count'], opens: followUps('Close_id') },
           { label: 'All', values: ['My_Followups.All_count'], opens: followUps('All_id') },
@@ -229,23 +235,23 @@ export const groups: Group[] = [
     ],
   },
   {
-    title: 'myTaskManagement',
+    title: t('myTaskManagement'),
     tiles: [
-      { label: 'pending', value: 'My_Task_Management.Pending_count', opens: tasks('Pending_id') },
-      { label: 'inprocess', value: 'My_Task_Management.Inprocess_count', opens: tasks('Inprocess_id') },
-      { label: 'completed', value: 'My_Task_Management.Completed_count', opens: tasks('Completed_id') },
-      { label: 'overDue', value: 'My_Task_Management.Over_Due_count', opens: tasks('Over_Due_id') },
-      { label: 'reassigned', value: 'My_Task_Management.Reassigned_count', opens: tasks('Reassigned_id') },
-      { label: 'cancelled', value: 'My_Task_Management.Cancelled_count', opens: tasks('Cancelled_id') },
+      { label: t('pending'), value: 'My_Task_Management.Pending_count', opens: tasks('Pending_id') },
+      { label: t('inprocess'), value: 'My_Task_Management.Inprocess_count', opens: tasks('Inprocess_id') },
+      { label: t('completed'), value: 'My_Task_Management.Completed_count', opens: tasks('Completed_id') },
+      { label: t('overDue'), value: 'My_Task_Management.Over_Due_count', opens: tasks('Over_Due_id') },
+      { label: t('reassigned'), value: 'My_Task_Management.Reassigned_count', opens: tasks('Reassigned_id') },
+      { label: t('cancelled'), value: 'My_Task_Management.Cancelled_count', opens: tasks('Cancelled_id') },
     ],
   },
   {
-    title: 'projectActivities',
+    title: t('projectActivities'),
     tiles: [
-      activity('externalProject', 'ExternalProject', '0'),
-      activity('civilActivities', 'CivilActivities'),
+      activity(t('externalProject'), 'ExternalProject', '0'),
+      activity(t('civilActivities'), 'CivilActivities'),
       activity('Electrical', 'Electrical'),
-      activity('installationOfSystem', 'InstallationOfSystem'),
+      activity(t('installationOfSystem'), 'InstallationOfSystem'),
     ],
   },
 ];
@@ -277,14 +283,14 @@ export const portals = {
         'Total_Application_Submitted_Count',
         'Total_Application_Submitted_Capacity_kW',
       ),
-      state('documentVerified', 'DocumentVerified'),
-      state('discomLetter', 'DiscomLetter'),
-      state('feasibilityApproved', 'FeasibilityApproved'),
-      state('ceiApproval', 'CEIApproval'),
-      state('workExecution', 'WorkExecution'),
-      state('ceiInspection', 'CEIInspection'),
-      state('meterInstallation', 'MeterInstallation'),
-      { ...state('subsidyClaimed', 'SubsidyClaimed'), wide: true },
+      state(t('documentVerified'), 'DocumentVerified'),
+      state(t('discomLetter'), 'DiscomLetter'),
+      state(t('feasibilityApproved'), 'FeasibilityApproved'),
+      state(t('ceiApproval'), 'CEIApproval'),
+      state(t('workExecution'), 'WorkExecution'),
+      state(t('ceiInspection'), 'CEIInspection'),
+      state(t('meterInstallation'), 'MeterInstallation'),
+      { ...state(t('subsidyClaimed'), 'SubsidyClaimed'), wide: true },
     ],
   },
   national: {

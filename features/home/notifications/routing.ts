@@ -1,5 +1,5 @@
-import { isSet } from '#/core/api/flags';
 import type { ScreenName } from '#/core/navigation/screens';
+import { isPro } from '#/core/session/isPro';
 import type { LoginRecord } from '#/core/store/records';
 import type { NotificationLogEntry } from './log';
 
@@ -43,9 +43,7 @@ export function logTarget(
   const project = projectOf(entry);
   const target = targets.find(
     ({ codes, withoutProject, forStaff }) =>
-      codes.includes(String(entry.notification_type)) &&
-      !(withoutProject && project) &&
-      !(forStaff && !isSet(user?.is_installer_rewamp)),
+      codes.includes(String(entry.notification_type)) && !(withoutProject && project) && !(forStaff && !isPro(user)),
   );
   return target && { screen: target.screen, params: target.project && { [target.project]: project } };
 }

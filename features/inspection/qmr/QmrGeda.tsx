@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
@@ -46,7 +47,7 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
   const files = useAttachments({
     consumer_signature: record.consumer_signature,
     technician_signature: record.technician_signature,
-    rubber_stamp: record.rubber_stamp,
+    rubber_stamp: typeof record.rubber_stamp === 'string' ? record.rubber_stamp : listOf(record.rubber_stamp),
   });
 
   const unsaved = form.changed || files.hasFresh;
@@ -64,7 +65,7 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
       onSubmit={submit}
     >
       {sections.map(({ title, rows }) => (
-        <Section key={title} title={t(title)} folds="closed">
+        <Section key={title} title={title} folds="closed">
           <ReportFields form={form} rows={rows} />
         </Section>
       ))}

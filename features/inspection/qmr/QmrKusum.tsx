@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
@@ -28,7 +29,7 @@ import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
 import { SignatureField } from './SignatureField';
 
-type Makes = ServerRecord<{ data?: Choice[] | null }>;
+type Makes = ServerRecord<{ data?: ServerList<Choice> }>;
 
 /** The quarterly report on a farmer's solar water pump under the PM-KUSUM-B scheme. */
 export function QmrKusum(props: ReportProps) {
@@ -72,7 +73,7 @@ function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
         <ChoiceField
           label="Make"
           title={t('selectMake')}
-          choices={makes.reply?.data ?? []}
+          choices={listOf(makes.reply?.data)}
           from={makes}
           {...form.choice('module_make')}
         />

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
 import type { Form } from '#/ui/form/useForm';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -22,8 +23,8 @@ export function Readings({ title, form, rows, stored }: Props) {
     <View style={styles.box}>
       <Text style={CommonStyles.regularBold}>{title}</Text>
       <ReportFields form={form} rows={rows} />
-      <FixedField label="differenceInKw" value={generated ?? String(stored ?? 0)} />
-      <FixedField label="quarterlyCuf" value={utilisation(generated, form.values) ?? '0'} />
+      <FixedField label={t('differenceInKw')} value={generated ?? String(stored ?? 0)} />
+      <FixedField label={t('quarterlyCuf')} value={utilisation(generated, form.values) ?? '0'} />
     </View>
   );
 }

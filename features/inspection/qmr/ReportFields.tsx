@@ -7,7 +7,7 @@ import { MobileField } from '#/ui/form/MobileField';
 import type { Form } from '#/ui/form/useForm';
 import { AddressField } from '#/ui/map/AddressField';
 
-/** A field of a report. Its label is a text or the key of one. */
+/** A field of a report. */
 export type Row<Name extends string> = {
   name: Name;
   label: string;
@@ -25,17 +25,17 @@ export function ReportFields<Name extends string>({ form, rows }: Props<Name>) {
   return rows.map(({ name, label, input = 'text', unit }) => {
     switch (input) {
       case 'date':
-        return <DateField key={name} label={t(label)} clearable {...form.choice(name)} />;
+        return <DateField key={name} label={label} clearable {...form.choice(name)} />;
       case 'notes':
-        return <FloatingTextInput key={name} label={t(label)} multiline textStyle={oneLine} {...form.text(name)} />;
+        return <FloatingTextInput key={name} label={label} multiline textStyle={oneLine} {...form.text(name)} />;
       case 'mobile':
         return (
           <BesideCountryCode key={name}>
-            <MobileField label={t(label)} {...form.text(name)} />
+            <MobileField label={label} {...form.text(name)} />
           </BesideCountryCode>
         );
       case 'yesNo':
-        return <YesNo key={name} label={t(label)} {...form.choice(name)} />;
+        return <YesNo key={name} label={label} {...form.choice(name)} />;
       case 'address':
         return <AddressField key={name} {...form.text(name)} />;
       case 'fixed':
@@ -44,7 +44,7 @@ export function ReportFields<Name extends string>({ form, rows }: Props<Name>) {
         return (
           <FloatingTextInput
             key={name}
-            label={t(label)}
+            label={label}
             suffix={unit}
             keyboardType={input === 'number' ? 'numeric' : 'default'}
             {...form.text(name)}
@@ -69,5 +69,5 @@ function YesNo(question: { label: string; value: string; onChange: (answer: stri
 
 /** Shows a value that the user can't change. */
 export function FixedField({ label, value }: { label: string; value: string }) {
-  return <FloatingTextInput label={t(label)} inputValue={value} editable={false} editableBg={false} />;
+  return <FloatingTextInput label={label} inputValue={value} editable={false} editableBg={false} />;
 }

@@ -1,3 +1,5 @@
+import type { ServerList } from '#/core/api/listOf';
+import { t } from '#/core/i18n/translate';
 import { parseDay } from '#/core/values/dates';
 import { answersOf, textsOf, toSave } from './report';
 import type { Row } from './ReportFields';
@@ -43,7 +45,7 @@ export type GedaRecord = { [Key in Name]?: unknown } & {
   meter_difference?: string | number | null;
   consumer_signature?: string | null;
   technician_signature?: string | null;
-  rubber_stamp?: string | string[] | null;
+  rubber_stamp?: string | ServerList<string>;
 };
 
 export type GedaValues = Record<Name, string>;
@@ -61,12 +63,12 @@ export const toFields = (project: string | number, values: GedaValues) => ({
 /** The sections that fold, down to the difficulties. */
 export const sections: { title: string; rows: Row<Name>[] }[] = [
   {
-    title: 'detailsOfPhotovoltaic',
+    title: t('detailsOfPhotovoltaic'),
     rows: [
-      { name: 'at_place', label: 'city' },
-      { name: 'of_capacity', label: 'dcCapacity', input: 'number', unit: 'kW' },
-      { name: 'sr_no', label: 'srNo', input: 'number' },
-      { name: 'supplied_by', label: 'suppliedBy', input: 'fixed' },
+      { name: 'at_place', label: t('city') },
+      { name: 'of_capacity', label: t('dcCapacity'), input: 'number', unit: 'kW' },
+      { name: 'sr_no', label: t('srNo'), input: 'number' },
+      { name: 'supplied_by', label: t('suppliedBy'), input: 'fixed' },
       { name: 'date_of_commissioning', label: 'Date of Commissioning', input: 'date' },
       { name: 'service_period_from', label: 'Servicing Period From Date', input: 'date' },
       { name: 'service_period_to', label: 'Servicing Period To Date', input: 'date' },
@@ -74,50 +76,50 @@ export const sections: { title: string; rows: Row<Name>[] }[] = [
     ],
   },
   {
-    title: 'userProfile',
+    title: t('userProfile'),
     rows: [
-      { name: 'consumer_name', label: 'nameOfConsumer' },
-      { name: 'consumer_no', label: 'consumerNumber' },
-      { name: 'consumer_address', label: 'address', input: 'address' },
+      { name: 'consumer_name', label: t('nameOfConsumer') },
+      { name: 'consumer_no', label: t('consumerNumber') },
+      { name: 'consumer_address', label: t('address'), input: 'address' },
     ],
   },
   {
-    title: 'technicalDetails',
+    title: t('technicalDetails'),
     rows: [
-      { name: 'system_capacity', label: 'systemCapacity', input: 'number' },
-      { name: 'rating', label: 'inverterRating', input: 'number' },
+      { name: 'system_capacity', label: t('systemCapacity'), input: 'number' },
+      { name: 'rating', label: t('inverterRating'), input: 'number' },
     ],
   },
   {
-    title: 'checkOfTheSystem',
+    title: t('checkOfTheSystem'),
     rows: [
-      { name: 'dust_cleaning_spv_panel', label: 'cleaningDustfromSPV', input: 'notes' },
-      { name: 'interconnection_of_module', label: 'interconnectionModules', input: 'notes' },
-      { name: 'fuse_of_distribution_box', label: 'fuseDistribution', input: 'notes' },
+      { name: 'dust_cleaning_spv_panel', label: t('cleaningDustfromSPV'), input: 'notes' },
+      { name: 'interconnection_of_module', label: t('interconnectionModules'), input: 'notes' },
+      { name: 'fuse_of_distribution_box', label: t('fuseDistribution'), input: 'notes' },
     ],
   },
 ];
 
 export const difficulties: Row<Name>[] = [
-  { name: 'problems_faced', label: 'difficultiesFaced', input: 'notes' },
-  { name: 'diagnosis_details', label: 'diagnosisDetails', input: 'notes' },
-  { name: 'system_satisfaction', label: 'isSystemWorkingSatisfactory', input: 'yesNo' },
-  { name: 'satisfaction_no_reason', label: 'ifNoPleaseGiveReason', input: 'notes' },
+  { name: 'problems_faced', label: t('difficultiesFaced'), input: 'notes' },
+  { name: 'diagnosis_details', label: t('diagnosisDetails'), input: 'notes' },
+  { name: 'system_satisfaction', label: t('isSystemWorkingSatisfactory'), input: 'yesNo' },
+  { name: 'satisfaction_no_reason', label: t('ifNoPleaseGiveReason'), input: 'notes' },
 ];
 
 export const readingDates: Row<Name>[] = [
-  { name: 'last_quarter_reading', label: 'lastQuarterReadingDate', input: 'date' },
-  { name: 'present_quarter_reading', label: 'presentQuarterReadingDate', input: 'date' },
+  { name: 'last_quarter_reading', label: t('lastQuarterReadingDate'), input: 'date' },
+  { name: 'present_quarter_reading', label: t('presentQuarterReadingDate'), input: 'date' },
 ];
 
 export const solarMeter: Row<Name>[] = [
-  { name: 'meter_last_quarter', label: 'lastQuarterReading', input: 'number' },
-  { name: 'meter_present_quarter', label: 'presentQuarterReading', input: 'number' },
+  { name: 'meter_last_quarter', label: t('lastQuarterReading'), input: 'number' },
+  { name: 'meter_present_quarter', label: t('presentQuarterReading'), input: 'number' },
 ];
 
 export const inverter: Row<Name>[] = [
-  { name: 'inverter_last_quarter', label: 'lastQuarterReading', input: 'number' },
-  { name: 'inverter_present_quarter', label: 'presentQuarterReading', input: 'number' },
+  { name: 'inverter_last_quarter', label: t('lastQuarterReading'), input: 'number' },
+  { name: 'inverter_present_quarter', label: t('presentQuarterReading'), input: 'number' },
 ];
 
 const numberIn = (text: string) => (text.trim() ? Number(text.replaceAll(',', '')) : NaN);

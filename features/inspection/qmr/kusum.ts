@@ -1,3 +1,4 @@
+import { t } from '#/core/i18n/translate';
 import { answersOf, textsOf, toSave } from './report';
 import type { Row } from './ReportFields';
 
@@ -58,40 +59,40 @@ export const mobileProblem = (number: string) =>
   number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
 
 export const installation: Row<Name>[] = [
-  { name: 'supplied_by', label: 'suppliedBy', input: 'fixed' },
-  { name: 'date_of_installation', label: 'dateOfInstallation', input: 'date' },
-  { name: 'date_of_inspection', label: 'dateOfInspection', input: 'date' },
+  { name: 'supplied_by', label: t('suppliedBy'), input: 'fixed' },
+  { name: 'date_of_installation', label: t('dateOfInstallation'), input: 'date' },
+  { name: 'date_of_inspection', label: t('dateOfInspection'), input: 'date' },
   { name: 'serving_period_from', label: 'Servicing Period From Date', input: 'date' },
   { name: 'serving_period_to', label: 'Servicing Period To Date', input: 'date' },
   { name: 'loan_number', label: 'Loan No.', input: 'fixed' },
 ];
 
 export const beneficiary: Row<Name>[] = [
-  { name: 'beneficiary_name', label: 'name' },
-  { name: 'beneficiary_address', label: 'address', input: 'address' },
-  { name: 'beneficiary_mobile_no', label: 'mobileNumber', input: 'mobile' },
-  { name: 'beneficiary_application_no', label: 'applicationNo', input: 'number' },
+  { name: 'beneficiary_name', label: t('name') },
+  { name: 'beneficiary_address', label: t('address'), input: 'address' },
+  { name: 'beneficiary_mobile_no', label: t('mobileNumber'), input: 'mobile' },
+  { name: 'beneficiary_application_no', label: t('applicationNo'), input: 'number' },
 ];
 
 // Makes and serial numbers hold letters, too.
-export const modules: Row<Name>[] = [{ name: 'module_serial_number', label: 'moduleSrNo' }];
+export const modules: Row<Name>[] = [{ name: 'module_serial_number', label: t('moduleSrNo') }];
 
 export const pump: Row<Name>[] = [
-  { name: 'module_capacity', label: 'moduleCapacity', input: 'number', unit: 'Wp' },
-  { name: 'ac_submersible_pump_make', label: 'acSubmersibleMake' },
-  { name: 'ac_submersible_pump_serial_number', label: 'acSubmersibleSerial' },
+  { name: 'module_capacity', label: t('moduleCapacity'), input: 'number', unit: 'Wp' },
+  { name: 'ac_submersible_pump_make', label: t('acSubmersibleMake') },
+  { name: 'ac_submersible_pump_serial_number', label: t('acSubmersibleSerial') },
 ];
 
 export const checks: Row<Name>[] = [
-  { name: 'correct_inclination_orientation', label: 'correctInclination', input: 'yesNo' },
-  { name: 'cleaning_of_dust', label: 'cleaningOfDustFromSPV', input: 'yesNo' },
-  { name: 'interconnection_of_modules', label: 'interconnectionOfModules', input: 'yesNo' },
-  { name: 'fuse_of_charge_controller', label: 'fuseOfCharge', input: 'yesNo' },
+  { name: 'correct_inclination_orientation', label: t('correctInclination'), input: 'yesNo' },
+  { name: 'cleaning_of_dust', label: t('cleaningOfDustFromSPV'), input: 'yesNo' },
+  { name: 'interconnection_of_modules', label: t('interconnectionOfModules'), input: 'yesNo' },
+  { name: 'fuse_of_charge_controller', label: t('fuseOfCharge'), input: 'yesNo' },
 ];
 
 export const findings: Row<Name>[] = [
-  { name: 'difficulties_in_operation', label: 'problemFasedOperation', input: 'notes' },
-  { name: 'diagnosis_details', label: 'diagnosisDetailsAction', input: 'notes' },
-  { name: 'date_on_which_system_was_last_attended', label: 'dateSystemLastAttended', input: 'date' },
-  { name: 'remarks', label: 'remarks', input: 'notes' },
+  { name: 'difficulties_in_operation', label: t('problemFasedOperation'), input: 'notes' },
+  { name: 'diagnosis_details', label: t('diagnosisDetailsAction'), input: 'notes' },
+  { name: 'date_on_which_system_was_last_attended', label: t('dateSystemLastAttended'), input: 'date' },
+  { name: 'remarks', label: t('remarks'), input: 'notes' },
 ];
