@@ -97,8 +97,8 @@ export const dashboardAnswers: Answers = {
     const rupees = (all: number) => `₹ ${Math.round(all * share).toLocaleString('en-IN')}`;
 
     const all = projects.of(db);
-    const at = (stage?: string) => all.filter(({ stages }) => !stage || stages === stage);
-    const size = (stage?: string) => kW(at(stage).reduce((sum, { capacity_kw }) => sum + Number(capacity_kw), 0));
+    const at = (stage?: string) => all.filter(project => !stage || project.stage === stage);
+    const size = (stage?: string) => kW(at(stage).reduce((sum, { capacity }) => sum + capacity, 0));
     const number = (stage?: string) => count(at(stage).length);
 
     // Fewer applications reach each further step.

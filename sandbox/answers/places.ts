@@ -1,8 +1,6 @@
 import { allDistricts, districtOf, states } from '../data/places';
 import { type Answers, ok, refused } from '../engine/answers';
-
-const byId = <Row extends { id: number }>(rows: Row[], id: string | undefined) =>
-  rows.find(row => String(row.id) === id);
+import { byId } from '../engine/table';
 
 /** The lists of places that every form shares. */
 export const placesAnswers: Answers = {

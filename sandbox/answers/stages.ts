@@ -1,70 +1,8 @@
 import { today } from '#/core/values/dates';
-import { type Answers, ok, page } from '../engine/answers';
-import { nextId, table } from '../engine/table';
-
-type Remark = { id: number; project_id: string; comment: string; customers: string; created: string };
-
-const sampleRemarks = [
-  'Gate key is with the neighbour on the ground floor.',
-  'Customer wants the inverter away from the bedroom wall.',
-  'Parapet on the east side is 1.2 m: shade until 8:30 in winter.',
-  'Distribution company asked for the sanction letter again; a copy was handed in at the division office on Monday morning.',
-  'Water tank will be moved by the customer before the structure arrives.',
-];
-
-const remarks = table<Remark>('remarks', () =>
-  Array.from({ length: 25 }, (_, index) => ({
-    id: 25 - index,
-    project_id: '4711',
-    comment: sampleRemarks[index % sampleRemarks.length]!,
-    customers: ['Arjun Deshmane', 'Lata Verghis'][index % 2]!,
-    created: `${String(28 - index).padStart(2, '0')}-11-2026`,
-  })),
-);
-
-type Expense = {
-  exp_id: number;
-  project_id: string;
-  item_para_id: number;
-  item: string;
-  expense_name: string;
-  e_date: string;
-  amount: string;
-  remark: string;
-  created_by: string;
-  file_data: { file_url: string }[];
-};
-
-const expenseItems = ['Other', 'Labour', 'Transport', 'Crane and lifting', 'Government fees', 'Site stay'].map(
-  (value, id) => ({ id, value }),
-);
-
-const expenses = table<Expense>('expenses', () => [
-  {
-    exp_id: 1,
-    project_id: '4711',
-    item_para_id: 3,
-    item: '',
-    expense_name: 'Crane',
-    e_date: '12-12-2026',
-    amount: '6500',
-    remark: 'Half a day, modules to the second floor',
-    created_by: 'Lata Verghis',
-    file_data: [],
-  },
-  {
-    exp_id: 2,
-    project_id: '4711',
-    item_para_id: 0,
-    item: 'Extra cement for two footings',
-    expense_name: 'Cement',
-    e_date: '10-12-2026',
-    amount: '1240.00',
-    remark: '',
-    created_by: 'Arjun Deshmane',
-    file_data: [],
-  },
-]);
+import { type Expense, expenseItems, expenses } from '../data/expenses';
+import { remarks } from '../data/remarks';
+import { type Answers, ok, page, refused } from '../engine/answers';
+import { nextId, remove } from '../engine/table';
 
 export const stagesAnswers: Answers = {
   dropdownExpense: () => ok({ result: expenseItems }),
@@ -91,11 +29,8 @@ export const stagesAnswers: Answers = {
   },
   deleteexpense: ({ fields, db }) => {
     const rows = expenses.of(db);
-    rows.splice(
-      rows.findIndex(({ exp_id }) => String(exp_id) === fields.exp_id),
-      1,
-    );
-    return ok({ msg: 'Expense deleted.' });
+    const known = rows.find(({ exp_id }) => String(exp_id) === fields.exp_id);
+    return remove(rows, known) ? ok({ msg: 'Expense deleted.' }) : refused('This expense does not exist any more.');
   },
   getProjectComments: ({ fields, db }) =>
     ok(

@@ -1,3 +1,4 @@
+import { siteIn } from '../services/geo/addresses';
 import { districts as ownDistricts, state as ownState, towns } from '../services/geo/towns';
 
 /** The country's states by region, as an installer company is asked for the areas in which it works. */
@@ -74,4 +75,38 @@ export const allDistricts = states.flatMap(state => state.districts.map(district
 export function districtOf(pincode: number) {
   const town = towns.find(one => pincode >= one.pincode && pincode < one.pincode + one.localities.length);
   return allDistricts.find(district => (town ? district.name === town.district : district.pincode === pincode));
+}
+
+/** The distribution companies: two in the state on the map, one in each of the others. */
+export const discoms = states.flatMap(({ id, name }) =>
+  (name === ownState.name
+    ? ownDistricts.map(district => `${district.name} Power Distribution Company`)
+    : [`${name} Power Supply`]
+  ).map((text, index) => ({ id: id * 10 + index + 1, name: text, stateId: id })),
+);
+
+export const allTalukas = allDistricts.flatMap(district =>
+  district.talukas.map((name, index) => ({ id: district.id * 10 + index + 1, name, districtId: district.id })),
+);
+
+export type Site = ReturnType<typeof siteAt>;
+
+/** A roof on the map with its address, and the ids that the lists of places have for it. */
+export function siteAt(...where: Parameters<typeof siteIn>) {
+  const { address, city, pincode, latitude, longitude, state, district, taluka } = siteIn(...where);
+  const { id: districtId, state: itsState } = allDistricts.find(({ name }) => name === district)!;
+  return {
+    address,
+    city,
+    pincode,
+    latitude,
+    longitude,
+    state,
+    stateId: itsState.id,
+    district,
+    districtId,
+    taluka,
+    talukaId: allTalukas.find(({ name }) => name === taluka)!.id,
+    discomId: discoms.find(({ name }) => name.startsWith(district))!.id,
+  };
 }

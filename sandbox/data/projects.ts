@@ -1,73 +1,109 @@
-import { table } from '../engine/table';
-import { siteIn } from '../services/geo/addresses';
+import type { Account } from '../engine/accounts';
+import { type Db, table } from '../engine/table';
+import { type Stage, stages } from './kinds';
+import { newProspect, type Prospect, prospect, type Sketch } from './prospects';
 
-/** A project with the fields of both lists, the installer company's and the customer's. */
-export type Project = {
+export type Project = Prospect & {
+  /** Its serial number. Leads have theirs from the same run, and every stage can be asked about either. */
   id: number;
-  /** Whose it is; their own list shows no others. */
-  customer: number;
-  name: string;
-  capacity: string;
-  capacity_kw: string;
-  cus_type: string;
-  stages: string;
-  address: string;
-  customer_mobile: string;
-  is_available_branch: number;
-  is_pv_module: number;
-  inverter_info: { ProjectInfo: { is_online_status: number } };
-  last_comments: { comment: string; customers: string; created: string }[];
-  projectcreator: string;
-  proj_date: string;
-  proj_time: string;
+  /** The `cus_id` of the customer, when they have an account. */
+  customerId: number | null;
+  /** The furthest that it has reached; at "Commissioning" it is finished. */
+  stage: Stage;
+  /** The staff may look, but change nothing. */
+  readOnly: boolean;
+  /** 0 without a data logger; 1 running, 2 warning, 3 down, 4 not heard of yet. */
+  loggerStatus: number;
+  /** What it came from. */
+  leadId: number | null;
+  enquiryId: number | null;
 };
 
-const names = [
-  ['Raghunathan residence', 'Residential', 'Sundarvel', 'houses'],
-  ['Shree Ganapati Cold Storage and Ice Factory, second roof', 'Industrial', 'Ratankosh', 'works'],
-  ['Kaveri Public School', 'Commercial', 'Sundarvel', 'hall'],
-  ['Deolikar farm pump', 'Agriculture', 'Kesarkhed', 'farm'],
-  ['Block Development Office', 'Government', 'Meghpada', 'hall'],
-  ['Tharakan villa', 'Residential', 'Sundarvel', 'houses'],
-  ['Navrang Textiles', 'Industrial', 'Sundarvel', 'works'],
-  ['Qamar terrace flats', 'Residential', 'Ratankosh', 'flats'],
-] as const;
-const stages = ['Site Survey', 'Proposal', 'Work Order', 'Execution', 'Commissioning'];
+const sketches: [Sketch, Stage][] = [
+  [['Raghunathan residence', 'Meera Raghunathan', 'Residential', 'Sundarvel', 4.4], 'Execution'],
+  [
+    ['Shree Ganapati Cold Storage and Ice Factory, second roof', 'Bhavesh Sonagra', 'Industrial', 'Ratankosh', 120],
+    'Work Order',
+  ],
+  [['Kaveri Public School', 'Nirmala Dsouza', 'Commercial', 'Sundarvel', 25], 'Commissioning'],
+  [['Deolikar farm pump', 'Ganpat Deolikar', 'Agriculture', 'Kesarkhed', 7.5], 'Commissioning'],
+  [['Block Development Office', 'Hemant Vasava', 'Government', 'Meghpada', 40], 'Execution'],
+  [['Tharakan villa', 'Joseph Tharakan', 'Residential', 'Sundarvel', 3.3], 'Proposal'],
+  [['Navrang Textiles', 'Paresh Navrang', 'Industrial', 'Sundarvel', 85], 'Customer Details'],
+  [['Qamar terrace flats', 'Farida Qamar', 'Residential', 'Ratankosh', 10], 'Commissioning'],
+];
 
-export const projects = table<Project>('projects', () =>
+const meera = {
+  customerId: 101,
+  contact: { name: 'Meera Raghunathan', mobile: '9000000001', email: 'meera@home.example' },
+};
+const joseph = {
+  customerId: 104,
+  contact: { name: 'Joseph Tharakan', mobile: '9000000004', email: 'joseph@home.example' },
+};
+const farida = {
+  customerId: 103,
+  contact: { name: 'Farida Qamar', mobile: '9000000003', email: 'farida@partner.example' },
+};
+
+const particulars: Record<number, Partial<Project>> = {
+  4711: { ...meera, leadId: 311, enquiryId: 901 },
+  4712: { leadId: 312, enquiryId: 902 },
+  4713: { loggerStatus: 2 },
+  4715: { readOnly: true },
+  4716: joseph,
+  4718: { ...farida, loggerStatus: 1 },
+  4719: { ...meera, stage: 'Commissioning', loggerStatus: 1 },
+  4722: { stage: 'Commissioning', loggerStatus: 3 },
+  4728: { stage: 'Commissioning', loggerStatus: 4 },
+};
+
+/** The stages that a project has reached, its present one included. */
+export const stagesReached = ({ stage }: Pick<Project, 'stage'>) =>
+  stages.slice(0, stages.findIndex(({ name }) => name === stage) + 1);
+
+export const hasReached = (project: Pick<Project, 'stage'>, stage: Stage) =>
+  stagesReached(project).some(({ name }) => name === stage);
+
+/** What a project or a lead is before anything has happened. */
+export const untouched = {
+  customerId: null,
+  stage: 'Customer Details',
+  readOnly: false,
+  loggerStatus: 0,
+  leadId: null,
+  enquiryId: null,
+} as const;
+
+export const sampleProjects = () =>
   Array.from({ length: 32 }, (_, index): Project => {
-    const [name, cus_type, town, use] = names[index % names.length]!;
-    const round = Math.floor(index / names.length);
-    const capacity = String([4.4, 120, 25, 7.5, 40, 3.3, 85, 10][index % names.length]! + round);
-    return {
-      id: 4711 + index,
-      customer: index === 0 ? 101 : index === 5 ? 104 : index === 7 ? 103 : 0,
-      name: round ? `${name} ${round + 1}` : name,
-      capacity,
-      capacity_kw: capacity,
-      cus_type,
-      stages: stages[index % stages.length]!,
-      address: siteIn(town, index, use).address,
-      customer_mobile: index % 6 === 4 ? '' : `90000001${String(index).padStart(2, '0')}`,
-      is_available_branch: 1,
-      is_pv_module: Number(index % 3 === 0),
-      inverter_info: { ProjectInfo: { is_online_status: index % 5 } },
-      last_comments:
-        index % 2
-          ? []
-          : [
-              {
-                comment: 'Customer asks for the structure to be raised so that the terrace can still be used.',
-                customers: 'Lata Verghis',
-                created: '18-12-2026',
-              },
-            ],
-      projectcreator: 'Arjun Deshmane',
-      proj_date: `${String(24 - (index % 24)).padStart(2, '0')}-12-2026`,
-      proj_time: '10:30 AM',
-    };
-  }),
-);
+    const [[name, contact, category, town, capacity], first] = sketches[index % sketches.length]!;
+    const round = Math.floor(index / sketches.length);
+    const id = 4711 + index;
+    const stage = particulars[id]?.stage ?? (round ? stages[index % stages.length]!.name : first);
+    const age = [1, 6, 14, 25, 48, 420][stagesReached({ stage }).length - 1]! + index;
+    const sketch: Sketch = [round ? `${name} ${round + 1}` : name, contact, category, town, capacity + round];
+    return { ...prospect(sketch, index, age), ...untouched, id, stage, ...structuredClone(particulars[id]) };
+  });
 
-export const byName = (rows: Project[], name = '') =>
-  rows.filter(project => project.name.toLowerCase().includes(name.trim().toLowerCase()));
+export const projects = table<Project>('projects', sampleProjects);
+
+/** The staff see all of the company's projects, a customer their own, a guest none. */
+export const projectsOf = (db: Db, account: Account | undefined) =>
+  projects
+    .of(db)
+    .filter(
+      ({ customerId }) => account?.record.is_installer_rewamp || (account && customerId === account.record.cus_id),
+    );
+
+const serials = table('serials', () => [{ last: 4900 }]);
+
+/** The serial number of a new project or lead. */
+export const nextSerial = (db: Db) => ++serials.of(db)[0]!.last;
+
+/** Puts a new project at the top of the list. */
+export function addProject(db: Db, facts: Partial<Project> & { name: string }) {
+  const project: Project = { ...newProspect(facts.name), ...untouched, id: nextSerial(db), ...facts };
+  projects.of(db).unshift(project);
+  return project;
+}

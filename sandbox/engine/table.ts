@@ -19,3 +19,18 @@ export function table<Row extends object>(name: string, sample: () => Row[]) {
 /** The next free number under a field such as `id`. */
 export const nextId = <Row extends object>(rows: Row[], field: keyof Row) =>
   rows.reduce((highest, row) => Math.max(highest, Number(row[field]) || 0), 0) + 1;
+
+/** The row with an id, which a request names as text. */
+export const byId = <Row extends { id: unknown }>(rows: readonly Row[], id: unknown) =>
+  rows.find(row => String(row.id) === String(id));
+
+/** The rows whose name holds a search text. */
+export const byName = <Row extends { name: string }>(rows: readonly Row[], text = '') =>
+  rows.filter(({ name }) => name.toLowerCase().includes(text.trim().toLowerCase()));
+
+/** Takes a row out. False when there is none. */
+export function remove<Row>(rows: Row[], row: Row | undefined) {
+  const at = rows.indexOf(row as Row);
+  if (at >= 0) rows.splice(at, 1);
+  return at >= 0;
+}

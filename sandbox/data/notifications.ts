@@ -1,0 +1,132 @@
+import { table } from '../engine/table';
+
+type Kind = {
+  /** `code` says where a tap leads, `type` what the log can be narrowed to. */
+  code: number;
+  type: '1' | '2' | '3';
+  title: string;
+  /** About a project, or about someone who is not a customer yet. */
+  body: (project: string, someone: string) => string;
+  /** About no single project. */
+  general?: true;
+  /** Who is told. */
+  to: 'customer' | 'staff' | 'both';
+};
+
+const kinds: Kind[] = [
+  {
+    code: 105,
+    type: '1',
+    to: 'both',
+    title: 'Site survey completed',
+    body: name => `The survey of ${name} is done. The photos and measurements can be seen in the project.`,
+  },
+  {
+    code: 1,
+    type: '3',
+    to: 'staff',
+    general: true,
+    title: 'New lead from the QUORVI lead service',
+    body: (_, someone) => `${someone} asks for a rooftop plant. Please accept or reject the lead within 24 hours.`,
+  },
+  {
+    code: 4,
+    type: '1',
+    to: 'both',
+    title: 'Visit scheduled',
+    body: name => `Arjun Deshmane visits ${name} tomorrow between 10:00 AM and 12:00 PM.`,
+  },
+  {
+    code: 101,
+    type: '2',
+    to: 'staff',
+    general: true,
+    title: 'New enquiry',
+    body: (_, someone) => `${someone} wants to know what a plant for lifts and pumps would cost.`,
+  },
+  {
+    code: 115,
+    type: '1',
+    to: 'both',
+    title: 'Payment requested',
+    body: name => `The milestone “Structure and modules delivered on site” of ${name} is due in 7 days.`,
+  },
+  {
+    code: 11,
+    type: '1',
+    to: 'staff',
+    title: 'Project assigned to you',
+    body: name => `Lata Verghis has assigned ${name} to you.`,
+  },
+  {
+    code: 112,
+    type: '1',
+    to: 'staff',
+    general: true,
+    title: 'Payment due',
+    body: () => 'Two payment requests addressed to your company are open.',
+  },
+  {
+    code: 113,
+    type: '1',
+    to: 'customer',
+    title: 'Payment received',
+    body: name => `Thank you! We have received your payment for ${name}.`,
+  },
+  {
+    code: 2,
+    type: '1',
+    to: 'customer',
+    general: true,
+    title: 'Your projects at a glance',
+    body: () => 'See how far your projects have come since last week.',
+  },
+  {
+    code: 107,
+    type: '1',
+    to: 'both',
+    title: 'Material dispatched',
+    body: name => `Modules and inverter for ${name} have left our store and arrive within three days.`,
+  },
+  {
+    code: 114,
+    type: '1',
+    to: 'staff',
+    general: true,
+    title: 'Payment requests waiting',
+    body: () => 'Four customers have not answered their payment requests yet.',
+  },
+  {
+    code: 111,
+    type: '1',
+    to: 'both',
+    general: true,
+    title: 'Subsidy rules have changed',
+    body: () =>
+      'From next month on, subsidies are paid straight into the bank account that the electricity bill names.',
+  },
+];
+
+export const askers = [
+  'Lakeview Cooperative Housing Society, Wing B and C,',
+  'Sushila Wankhade from Hirabaug',
+  'Shreeji Dairy, Ratankosh,',
+  'A school in Meghpada',
+];
+
+type Message = { kind: Kind; project: number | undefined; sent: Date; is_read: number };
+
+const HOUR = 3_600_000;
+
+export const messages = table<Message>('notifications', () => {
+  const now = Date.now();
+  return Array.from({ length: 48 }, (_, index): Message => {
+    const kind = kinds[index % kinds.length]!;
+    return {
+      kind,
+      project: kind.general ? undefined : 4711 + ((index * 3) % 8),
+      sent: new Date(now - HOUR * (0.1 + index * index * 0.6)), // many of today, fewer of the weeks before
+      is_read: Number(index > 6 || index === 3),
+    };
+  });
+});
