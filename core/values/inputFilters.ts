@@ -1,32 +1,72 @@
-// A filter stores the new text of a field only when it is acceptable; otherwise the field keeps its own.
+/** What a field holds after the user has changed `before` into `text`. Nothing refuses the change. */
+export type Filter = (text: string, before: string) => string | undefined;
 
-type Store = (text: string) => void;
-
-export function handleNumberChange(text: string, store: Store) {
-  if (/^[0-9]*$/.test(text)) store(text);
-}
-
-export function handleNumberChangeDecimal(text: string, store: Store) {
-  if (/^[0-9]*(\.[0-9]{0,2})?$/.test(text)) store(text);
-}
-
-export const handleNumericInput = handleNumberChangeDecimal;
-
-/** A percentage: anything above 100 becomes 100. */
-export function handleTaxesInput(text: string, store: Store) {
-  handleNumberChangeDecimal(text, accepted => store(Number(accepted) > 100 ? '100' : accepted));
-}
-
-/**
- * What a change leaves in an address: of what was typed, only the signs that the server takes. What stood there before
- * keeps its own, so that house 12/3 of the map doesn't become 123.
- */
-export function addressIn(text: string, before: string) {
+/** A changed text in three parts: what was typed, and what has stayed on either side of it. */
+function changeOf(text: string, before: string) {
   const shorter = Math.min(text.length, before.length);
   let start = 0;
   while (start < shorter && text[start] === before[start]) start++;
   let end = 0;
   while (end < shorter - start && text.at(-1 - end) === before.at(-1 - end)) end++;
-  const typed = text.slice(start, text.length - end);
-  return text.slice(0, start) + typed.replace(/[^A-Za-z0-9 ,.-]/g, '') + text.slice(text.length - end);
+  return {
+    head: text.slice(0, start),
+    typed: text.slice(start, text.length - end),
+    tail: text.slice(text.length - end),
+  };
+}
+
+/** Refuses a change unless the whole text fits, as in /^[A-Z]*$/. A loaded text that doesn't fit can still be shortened. */
+export const accepting =
+  (whole: RegExp): Filter =>
+  (text, before) => {
+    const fits = (one: string) => one.search(whole) >= 0;
+    return text === '' || fits(text) || (!fits(before) && !changeOf(text, before).typed) ? text : undefined;
+  };
+
+/** Takes every change, without the signs that match, as in /[^A-Z]/. */
+export function stripping(unwanted: RegExp) {
+  const all = new RegExp(unwanted, unwanted.global ? unwanted.flags : `${unwanted.flags}g`);
+  return (text: string) => text.replace(all, '');
+}
+
+type Decimal = {
+  /** The most digits after the point: 2 unless given, `Infinity` for any number of them. */
+  places?: number;
+  /** False refuses ".5". */
+  leadingPoint?: boolean;
+  /** Drops what is neither digit nor point before judging, so that a pasted "1,234.50" is taken. */
+  strip?: boolean;
+  /** Takes the place of any greater number. */
+  max?: number;
+};
+
+/** A number without a sign. The text stays as it is typed, a point at its end too. */
+export function decimal({ places = 2, leadingPoint = true, strip = false, max = Infinity }: Decimal = {}): Filter {
+  const fraction = places === Infinity ? '*' : `{0,${places}}`;
+  const accept = accepting(new RegExp(`^\\d${leadingPoint ? '*' : '+'}(\\.\\d${fraction})?$`));
+  return (text, before) => {
+    const taken = accept(strip ? text.replace(/[^\d.]/g, '') : text, before);
+    return Number(taken) > max ? String(max) : taken;
+  };
+}
+
+/** Drops all but digits. */
+export const digitsIn = stripping(/\D/);
+
+/** Refuses all but digits. */
+export const handleNumberChange = accepting(/^\d*$/);
+
+/** Refuses all but a number with up to two decimals, which may begin with its point. */
+export const handleNumberChangeDecimal = decimal();
+
+/** The same as `handleNumberChangeDecimal`. */
+export const handleNumericInput = handleNumberChangeDecimal;
+
+/** A percentage: anything above 100 becomes 100. */
+export const handleTaxesInput = decimal({ max: 100 });
+
+/** Drops from what is typed into an address the signs that the server doesn't take. House 12/3 of the map stays 12/3. */
+export function addressIn(text: string, before: string) {
+  const { head, typed, tail } = changeOf(text, before);
+  return head + typed.replace(/[^A-Za-z0-9 ,.-]/g, '') + tail;
 }

@@ -1,5 +1,13 @@
 import { fileOnServer, getFileName, getFilePath, getMimeType, isRemoteUrl, plainName } from '#/core/files/fileRecord';
-import { addressIn, handleNumberChange, handleNumberChangeDecimal, handleTaxesInput } from './inputFilters';
+import { asText, numberIn } from './conversions';
+import {
+  addressIn,
+  decimal,
+  digitsIn,
+  handleNumberChange,
+  handleNumberChangeDecimal,
+  handleTaxesInput,
+} from './inputFilters';
 import { removeCountryCode } from './phone';
 import { EmailVerification, GSTVerification, PANVerification, PasswordVerification } from './validators';
 
@@ -18,20 +26,42 @@ test.each([
 });
 
 test.each([
-  [handleNumberChange, ['', '007'], ['1.5', '-1', '१२']],
-  [handleNumberChangeDecimal, ['', '12', '12.5', '12.55', '.5', '.', '12.'], ['12.555', '1.2.3', '-1', '1,000', '1e3']],
-] as const)('%p', (filter, good, bad) => {
-  const stored: string[] = [];
-  for (const text of [...good, ...bad]) filter(text, accepted => void stored.push(accepted));
-  expect(stored).toEqual(good);
+  ['digits', handleNumberChange, ['', '007'], ['1.5', '-1', '१२']],
+  [
+    'two decimals',
+    handleNumberChangeDecimal,
+    ['', '12', '12.5', '12.55', '.5', '.', '12.'],
+    ['12.555', '1.2.3', '-1', '1,000', '1e3'],
+  ],
+  ['no leading point', decimal({ leadingPoint: false, places: Infinity }), ['', '5.', '5.2555'], ['.5', '.']],
+] as const)('a filter for %s', (_, filter, good, bad) => {
+  expect([...good, ...bad].map(text => filter(text, '')).filter(text => text !== undefined)).toEqual(good);
 });
 
 test('a percentage stops at 100', () => {
-  const stored: string[] = [];
-  for (const text of ['1', '15', '150', '100.5', '100.00', '', '1.555'])
-    handleTaxesInput(text, accepted => void stored.push(accepted));
-  expect(stored).toEqual(['1', '15', '100', '100', '100.00', '']);
+  const taken = ['1', '15', '150', '100.5', '100.00', '', '1.555'].map(text => handleTaxesInput(text, ''));
+  expect(taken).toEqual(['1', '15', '100', '100', '100.00', '', undefined]);
 });
+
+test.each([
+  ['12.3456', '12.345', handleNumberChangeDecimal, '12.345'],
+  ['12.3456', '12.34567', handleNumberChangeDecimal, undefined],
+  ['1,200 kW', '1,20 kW', handleNumberChange, '1,20 kW'],
+  ['5.25', '.25', decimal({ leadingPoint: false }), undefined],
+  ['', '1,234.50', decimal({ strip: true }), '1234.50'],
+  ['', '9a8-7', digitsIn, '987'],
+])('%p changed into %p', (before, text, filter, kept) => expect(filter(text, before)).toBe(kept));
+
+test.each([
+  [null, '', undefined],
+  [0, '0', 0],
+  [NaN, '', undefined],
+  [{}, '', undefined],
+  ['1,234.50', '1,234.50', 1234.5],
+  ['.', '.', undefined],
+])('%p is the text %p and the number %p', (value, text, number) =>
+  expect([asText(value), numberIn(value)]).toEqual([text, number]),
+);
 
 test.each([
   ['Plot 7/A, शिव Road #2\n', '', 'Plot 7A,  Road 2'],

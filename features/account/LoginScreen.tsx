@@ -42,7 +42,8 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
         <FloatingTextInput
           label={t('mobileNumber')}
           inputValue={mobile}
-          onChangeText={text => handleNumberChange(text, setMobile)}
+          filter={handleNumberChange}
+          onChangeText={setMobile}
           hint={t('sixDigitOtp')}
           keyboardType="number-pad"
           maxLength={LENGTH}

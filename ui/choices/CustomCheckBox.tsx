@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -13,7 +14,16 @@ type Props = {
   bold?: boolean;
 };
 
-export function CustomCheckBox({ title, label = title, checked, onPress, disabled = false, bold = false }: Props) {
+/** A box to tick, with its title beside it. */
+export function CustomCheckBox({
+  title,
+  label = title,
+  checked,
+  onPress,
+  disabled: locked = false,
+  bold = false,
+}: Props) {
+  const disabled = useReadOnly() || locked;
   return (
     <Pressable
       accessibilityRole="checkbox"

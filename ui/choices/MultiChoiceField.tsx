@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { ServerRecord } from '#/core/api/useServerRecord';
 import { PickField, type PickProps } from '#/ui/form/PickField';
 import { type Choice, choiceOf, sameId, textOf } from './choices';
 import { ChoiceSheet } from './ChoiceSheet';
@@ -11,6 +12,8 @@ type Props = PickProps & {
   /** The sheet's title; "Select" and the label when not given. */
   title?: string;
   emptyText?: string;
+  /** What the choices are loaded from, so that the sheet can ask for them again. */
+  from?: ServerRecord<unknown>;
 };
 
 /** A field that opens a sheet of check boxes and shows what is ticked. */
@@ -20,6 +23,7 @@ export const MultiChoiceField = memo(function MultiChoiceField({
   onChange,
   title,
   emptyText,
+  from,
   ...field
 }: Props) {
   const toggle = ({ id }: Choice) =>
@@ -36,6 +40,7 @@ export const MultiChoiceField = memo(function MultiChoiceField({
           value={value}
           onChoose={toggle}
           emptyText={emptyText}
+          from={from}
         />
       )}
     </PickField>

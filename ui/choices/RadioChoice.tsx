@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
+import { useErrorInView } from '#/ui/form/ErrorsInView';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type Choice, sameId, textOf } from './choices';
@@ -25,12 +27,14 @@ export const RadioChoice = memo(function RadioChoice({
   choices,
   onChange,
   required = false,
-  disabled = false,
+  disabled: locked = false,
   error,
   bold = false,
 }: Props) {
+  const disabled = useReadOnly() || locked;
+  const place = useErrorInView(error);
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={label}>
+    <View ref={place} accessibilityRole="radiogroup" accessibilityLabel={label}>
       {label && (
         <Text style={bold ? CommonStyles.regularBold : [CommonStyles.regular, styles.label]}>
           {label}

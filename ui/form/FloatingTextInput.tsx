@@ -12,13 +12,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { Filter } from '#/core/values/inputFilters';
 import { withoutEmoji } from '#/core/values/withoutEmoji';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
+import { useErrorInView, useFolded } from './ErrorsInView';
 import { useFieldOrder } from './FieldOrder';
+import { useReadOnly } from './ReadOnly';
 
 type Props = Pick<
   TextInputProps,
@@ -36,6 +39,10 @@ type Props = Pick<
   label?: string;
   inputValue?: string;
   onChangeText?: (text: string) => void;
+  /** Judges what the user types; a loaded value is shown as it is. */
+  filter?: Filter;
+  /** Hears of a change that the filter has refused. */
+  onRefused?: () => void;
   /** False for a field that only shows its value, or opens a picker at a tap. */
   editable?: boolean;
   /** False greys the field: the user may not change it. */
@@ -75,14 +82,16 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   label = '',
   inputValue = '',
   onChangeText,
-  editable = true,
+  filter,
+  onRefused,
+  editable: takesTyping = true,
   editableBg = true,
   required = false,
   unitLabel,
   suffix,
   showPassword = false,
   iconName,
-  iconPress,
+  iconPress: onIconPress,
   iconLabel,
   iconStyle,
   calenderIcon = false,
@@ -99,7 +108,12 @@ export const FloatingTextInput = memo(function FloatingTextInput({
 }: Props) {
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
-  const goOn = useFieldOrder(field, editable);
+  const readOnly = useReadOnly();
+  const editable = takesTyping && !readOnly;
+  const iconPress = readOnly ? undefined : onIconPress;
+  const folded = useFolded();
+  const goOn = useFieldOrder(field, editable && !folded);
+  const place = useErrorInView(error);
 
   const raised = focused || inputValue !== '';
   const position = useSharedValue(raised ? 1 : 0);
@@ -123,8 +137,14 @@ export const FloatingTextInput = memo(function FloatingTextInput({
     if (picks && !types) iconPress();
   }
 
+  function type(typed: string) {
+    const text = filter ? filter(withoutEmoji(typed), inputValue) : withoutEmoji(typed);
+    if (text === undefined) onRefused?.();
+    else onChangeText?.(text);
+  }
+
   return (
-    <View>
+    <View ref={place} collapsable={false}>
       <Pressable
         onPress={press}
         accessible={opens}
@@ -136,7 +156,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           styles.box,
           { borderBottomColor: color },
           focused && styles.focused,
-          !editableBg && styles.locked,
+          (readOnly || !editableBg) && styles.locked,
           containerStyle,
         ]}
       >
@@ -153,9 +173,13 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           {required && <Text style={styles.star}> *</Text>}
           {unitLabel && ` ${unitLabel}`}
         </Animated.Text>
-        {opens ? (
+        {opens || (icon && !takesTyping && !showPassword) ? (
           // A choice may be long: it wraps where a typed line would be cut.
-          <View style={[styles.line, besideEnd]}>
+          <View
+            style={[styles.line, besideEnd]}
+            accessibilityLabel={opens ? undefined : label}
+            aria-valuetext={opens ? undefined : inputValue}
+          >
             <Text style={[styles.typed, !inputValue && styles.hint, textStyle]}>
               {inputValue || (!label && placeholder)}
             </Text>
@@ -166,7 +190,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             accessibilityLabel={label || placeholder}
             accessibilityHint={error || hint}
             value={inputValue}
-            onChangeText={text => onChangeText?.(withoutEmoji(text))}
+            onChangeText={type}
             editable={editable}
             pointerEvents={editable ? 'auto' : 'none'}
             secureTextEntry={showPassword}

@@ -2,6 +2,7 @@ import { type ComponentProps, memo } from 'react';
 import { t } from '#/core/i18n/translate';
 import { removeCountryCode } from '#/core/values/phone';
 import { FloatingTextInput } from './FloatingTextInput';
+import { useReadOnly } from './ReadOnly';
 import { useContactPicker } from './useContactPicker';
 
 type Props = {
@@ -23,21 +24,8 @@ function numberOf(text: string, before: string) {
 }
 
 /** What both fields for a number have in common. */
-function NumberField({
-  label = t('mobileNumber'),
-  inputValue,
-  onChangeText,
-  ...field
-}: ComponentProps<typeof FloatingTextInput> & Props) {
-  return (
-    <FloatingTextInput
-      label={label}
-      {...field}
-      inputValue={inputValue}
-      onChangeText={text => onChangeText(numberOf(text, inputValue))}
-      keyboardType="number-pad"
-    />
-  );
+function NumberField({ label = t('mobileNumber'), ...field }: ComponentProps<typeof FloatingTextInput> & Props) {
+  return <FloatingTextInput label={label} {...field} filter={numberOf} keyboardType="number-pad" />;
 }
 
 /** The user's own mobile number of ten digits, which the device can fill in. */
@@ -48,7 +36,8 @@ export const OwnMobileField = memo(function OwnMobileField(props: Props) {
 /** A field for a mobile number of ten digits, typed or taken from the contacts. */
 export const MobileField = memo(function MobileField(props: Props) {
   const contacts = useContactPicker(props.onChangeText);
-  if (props.editable === false) return <NumberField {...props} />;
+  const readOnly = useReadOnly();
+  if (readOnly || props.editable === false) return <NumberField {...props} />;
   return (
     <>
       <NumberField {...props} iconName="contacts" iconLabel="Contacts" iconPress={() => void contacts.open()} />

@@ -18,7 +18,8 @@ function matching(people: Person[], search: string) {
   const number = withoutBlanks(search);
   return people.filter(
     person =>
-      person.name.toLowerCase().includes(name) || person.numbers.some(one => withoutBlanks(one).includes(number)),
+      person.name.toLowerCase().includes(name) ||
+      person.numbers.some(one => removeCountryCode(one).includes(number) || withoutBlanks(one).includes(number)),
   );
 }
 

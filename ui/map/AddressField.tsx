@@ -25,7 +25,8 @@ export const AddressField = memo(function AddressField({
       {...field}
       multiline
       inputValue={inputValue}
-      onChangeText={text => onChangeText(addressIn(text, inputValue))}
+      filter={addressIn}
+      onChangeText={onChangeText}
       iconName="map-marker"
       iconLabel="Pick the address on the map"
       iconPress={() =>

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorsInView } from '#/ui/form/ErrorsInView';
 import { FieldOrder } from '#/ui/form/FieldOrder';
 import { colors } from '#/ui/theme/colors';
 import { DarkStatusBar } from './DarkStatusBar';
@@ -17,23 +18,32 @@ type Props = {
   top?: boolean;
 };
 
+const ABOVE_ERROR = 72; // points that stay in view above it, enough for a section's title
+
 /** The ground of a screen: background, edges, keyboard. */
 export function Screen({ children, scroll = true, footer, onSubmit, top = false }: Props) {
   const insets = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
+  const content = (
+    <ErrorsInView scrollTo={y => scroller.current?.scrollTo({ y: Math.max(0, y - ABOVE_ERROR) })}>
+      {children}
+    </ErrorsInView>
+  );
   return (
     <FieldOrder onSubmit={onSubmit}>
       {top && <DarkStatusBar />}
       <AboveKeyboard top={top ? insets.top : 0}>
         {scroll ? (
           <ScrollView
+            ref={scroller}
             style={styles.fill}
             contentContainerStyle={[styles.content, !footer && { paddingBottom: insets.bottom + 16 }]}
             keyboardShouldPersistTaps="handled"
           >
-            {children}
+            {content}
           </ScrollView>
         ) : (
-          <View style={styles.fill}>{children}</View>
+          <View style={styles.fill}>{content}</View>
         )}
         {footer && <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>}
       </AboveKeyboard>

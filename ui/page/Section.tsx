@@ -1,21 +1,39 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
+import { Fold } from '#/ui/form/ErrorsInView';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Card } from './Card';
 
-type Props = {
+type Folding =
+  | {
+      /** Lets the user open and close the section; says how it starts. */
+      folds?: 'open' | 'closed';
+      open?: never;
+      onOpenChange?: never;
+    }
+  | {
+      folds?: never;
+      /** For a screen that opens and closes the section itself. */
+      open: boolean;
+      /** Asked by a tap on the heading, and by an error inside. */
+      onOpenChange: (open: boolean) => void;
+    };
+
+type Props = Folding & {
   title: string;
   children: ReactNode;
-  /** Lets the user open and close the section; says how it starts. */
-  folds?: 'open' | 'closed';
-  /** Stands at the right end of the title. */
+  /** A control at the right end of the title. A tap on it doesn't fold the section. */
   action?: ReactNode;
 };
 
-/** A titled card: one group of fields or facts. */
-export function Section({ title, children, folds, action }: Props) {
-  const [open, setOpen] = useState(folds !== 'closed');
+/** A titled card: one group of fields or facts. Folded, it keeps what it holds, and it opens for an error. */
+export function Section({ title, children, folds, open: given, onOpenChange, action }: Props) {
+  const [own, setOwn] = useState(folds !== 'closed');
+  const open = given ?? own;
+  const setOpen = onOpenChange ?? setOwn;
+  const foldable = Boolean(folds || onOpenChange);
+  const toggle = () => setOpen(!open);
   const heading = (
     <Text style={[CommonStyles.titleBold, styles.title]} accessibilityRole="header">
       {title}
@@ -23,32 +41,39 @@ export function Section({ title, children, folds, action }: Props) {
   );
   return (
     <Card>
-      {folds ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={title}
-          aria-expanded={open}
-          onPress={() => setOpen(!open)}
-          style={[styles.heading, styles.folds]}
-        >
-          {heading}
-          {action}
-          <Icon name={open ? 'chevron-up' : 'chevron-down'} />
-        </Pressable>
-      ) : (
-        <View style={styles.heading}>
-          {heading}
-          {action}
-        </View>
-      )}
-      {open && <View style={styles.body}>{children}</View>}
+      <View style={styles.heading}>
+        {foldable ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={title}
+            aria-expanded={open}
+            onPress={toggle}
+            style={[styles.folds, styles.title]}
+          >
+            {heading}
+          </Pressable>
+        ) : (
+          heading
+        )}
+        {action}
+        {foldable && (
+          <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={[styles.folds, styles.arrow]}>
+            <Icon name={open ? 'chevron-up' : 'chevron-down'} />
+          </Pressable>
+        )}
+      </View>
+      <Fold open={open} onOpen={() => open || setOpen(true)}>
+        <View style={styles.body}>{children}</View>
+      </Fold>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  folds: { minHeight: 44, paddingVertical: 6, marginVertical: -6 }, // a finger's height that takes no more room
+  heading: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  // A finger's height that takes no more room.
+  folds: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6, marginVertical: -6 },
   title: { flex: 1 },
+  arrow: { paddingLeft: 8 },
   body: { gap: 8, paddingTop: 8 },
 });

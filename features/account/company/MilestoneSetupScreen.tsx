@@ -7,7 +7,7 @@ import { tell, toast } from '#/core/api/tell';
 import { confirm } from '#/core/dialogs';
 import { t } from '#/core/i18n/translate';
 import { openTab, push } from '#/core/navigation/navigation';
-import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { decimal } from '#/core/values/inputFilters';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -105,6 +105,7 @@ type CardProps = {
 };
 
 /** A number typed behind the 0 of a new row takes its place. */
+const percentageIn = decimal({ strip: true });
 const withoutLeadingZeros = (text: string) => text.replace(/^0+(?=\d)/, '');
 
 function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardProps) {
@@ -134,11 +135,8 @@ function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardPro
             label="Percentage(%)"
             keyboardType="numeric"
             inputValue={String(milestone.percentage)}
-            onChangeText={text =>
-              handleNumberChangeDecimal(text.replace(/[^\d.]/g, ''), percentage =>
-                onChange({ percentage: withoutLeadingZeros(percentage) }),
-              )
-            }
+            filter={percentageIn}
+            onChangeText={percentage => onChange({ percentage: withoutLeadingZeros(percentage) })}
           />
         </View>
         <View style={styles.field}>

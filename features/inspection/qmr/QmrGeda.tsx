@@ -7,6 +7,7 @@ import { t } from '#/core/i18n/translate';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { DateField } from '#/ui/dates/DateField';
+import { SignatureField } from '#/ui/drawing/SignatureField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
@@ -26,7 +27,6 @@ import { Readings } from './Readings';
 import { type ReportProps, useReport } from './report';
 import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
-import { SignatureField } from './SignatureField';
 
 /** The quarterly maintenance report for the state's energy agency. */
 export function QmrGeda(props: ReportProps) {

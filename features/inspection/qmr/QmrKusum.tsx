@@ -8,6 +8,7 @@ import { t } from '#/core/i18n/translate';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { Choice } from '#/ui/choices/choices';
+import { SignatureField } from '#/ui/drawing/SignatureField';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Section } from '#/ui/page/Section';
@@ -27,7 +28,6 @@ import {
 import { type ReportProps, useReport } from './report';
 import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
-import { SignatureField } from './SignatureField';
 
 type Makes = ServerRecord<{ data?: ServerList<Choice> }>;
 

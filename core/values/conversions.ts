@@ -1,0 +1,18 @@
+/** A single value of the server as a field's text. What is missing, or is a list or a record, is the empty text. */
+export const asText = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'boolean' || Number.isFinite(value) ? String(value) : '';
+
+/** These fields of a record as texts: the values with which a form starts. */
+export const textsOf = <Name extends string>(
+  names: readonly Name[],
+  record: { [Key in NoInfer<Name>]?: unknown } | null | undefined,
+) => Object.fromEntries(names.map(name => [name, asText(record?.[name])])) as Record<Name, string>;
+
+/** The number with which a typed or loaded value begins, grouping commas aside; nothing when there is none. */
+export function numberIn(value: unknown) {
+  const number = parseFloat(asText(value).replaceAll(',', ''));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** A typed or loaded value to calculate with: what is no number counts as 0. */
+export const asNumber = (value: unknown) => numberIn(value) ?? 0;

@@ -1,0 +1,104 @@
+import type { ComponentProps } from 'react';
+import type { Filter } from '#/core/values/inputFilters';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import type { Choice } from '#/ui/choices/choices';
+import { MultiChoiceField } from '#/ui/choices/MultiChoiceField';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { DateField } from '#/ui/dates/DateField';
+import { TimeField } from '#/ui/dates/TimeField';
+import { AddressField } from '#/ui/map/AddressField';
+import { BesideCountryCode } from './BesideCountryCode';
+import { FloatingTextInput } from './FloatingTextInput';
+import { MobileField } from './MobileField';
+import type { Form, Rules } from './useForm';
+
+type Input =
+  | {
+      /** "notes" grows over several lines; "number" and "email" name the keyboard and filter nothing. */
+      input?: 'text' | 'notes' | 'number' | 'email';
+      filter?: Filter;
+      maxLength?: number;
+      /** Stands behind the value. */
+      unit?: string;
+      autoCapitalize?: 'none' | 'words' | 'characters';
+    }
+  | ({ input: 'choice' | 'several'; choices: Choice[] } & Pick<ComponentProps<typeof ChoiceField>, 'title' | 'from'>)
+  | { input: 'radio'; choices: Choice[]; bold?: boolean }
+  | { input: 'date'; min?: string; max?: string; clearable?: boolean }
+  | { input: 'mobile'; countryCode?: boolean }
+  | { input: 'time' | 'address' | 'fixed' };
+
+/** One field of a table. Write the table as a function, so that its texts follow the language. */
+export type FieldRow<Values> = Input & {
+  name: keyof Values & string;
+  label: string;
+  /** Shows the star, and checks nothing: that is the rule's task. */
+  required?: boolean;
+  /** Counts in a form that was given `rulesOf` its table. */
+  rule?: (text: string, values: Values) => string | undefined | false;
+  /** Shows the field only while this holds. Hidden, it keeps its value and passes its rule. */
+  when?: (values: Values) => boolean;
+};
+
+/** The rules of a table's fields, for `useForm`. */
+export const rulesOf = <Values extends object>(rows: FieldRow<Values>[]) =>
+  Object.fromEntries(
+    rows.map(({ name }) => [
+      name,
+      (_: unknown, values: Values) =>
+        rows.find(row => row.name === name && (row.when?.(values) ?? true))?.rule?.(String(values[name] ?? ''), values),
+    ]),
+  ) as Rules<Values>;
+
+/** Draws the fields of a table in its order. It belongs in a `Section`, or in a `Card` with a gap. */
+export function Fields<Values extends object>({ form, rows }: { form: Form<Values>; rows: FieldRow<Values>[] }) {
+  return rows.filter(({ when }) => when?.(form.values) ?? true).map(row => fieldOf(row, form));
+}
+
+const keyboards = { text: 'default', notes: 'default', number: 'numeric', email: 'email-address' } as const;
+const oneLine = { minHeight: 34 }; // and more as the text grows
+
+function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values>) {
+  const { name, label, required } = row;
+  const typed = { label, required, ...form.text(name) };
+  const chosen = { label, required, ...form.choice(name) };
+  switch (row.input) {
+    case 'choice':
+      return <ChoiceField key={name} {...chosen} choices={row.choices} title={row.title} from={row.from} />;
+    case 'several': {
+      const { choices, title, from } = row;
+      return <MultiChoiceField key={name} {...{ label, required, choices, title, from }} {...form.several(name)} />;
+    }
+    case 'radio':
+      return <RadioChoice key={name} {...chosen} choices={row.choices} bold={row.bold} />;
+    case 'date':
+      return <DateField key={name} {...chosen} min={row.min} max={row.max} clearable={row.clearable ?? !required} />;
+    case 'time':
+      return <TimeField key={name} {...chosen} />;
+    case 'address':
+      return <AddressField key={name} {...typed} />;
+    case 'fixed':
+      return <FloatingTextInput key={name} {...typed} editable={false} editableBg={false} />;
+    case 'mobile':
+      if (!row.countryCode) return <MobileField key={name} {...typed} />;
+      return (
+        <BesideCountryCode key={name}>
+          <MobileField {...typed} />
+        </BesideCountryCode>
+      );
+    default:
+      return (
+        <FloatingTextInput
+          key={name}
+          {...typed}
+          filter={row.filter}
+          maxLength={row.maxLength}
+          suffix={row.unit}
+          keyboardType={keyboards[row.input ?? 'text']}
+          autoCapitalize={row.input === 'email' ? 'none' : row.autoCapitalize}
+          multiline={row.input === 'notes'}
+          textStyle={row.input === 'notes' && oneLine}
+        />
+      );
+  }
+}
