@@ -53,6 +53,7 @@ function headerOf(
     return {
       headerShown: false,
       presentation: 'transparentModal',
+      animation: 'fade',
       contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' },
     };
   }

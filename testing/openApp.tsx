@@ -142,6 +142,19 @@ export async function openApp({ as = 'guest', at, record, answers = {}, emptyAns
       await app.press(label);
       await app.press(option);
     },
+    /** Opens the menu of the row of that name and takes an entry. */
+    fromMenu: (row: string, entry: string): Promise<void> => app.choose(`Menu of ${row}`, entry),
+    /** Moves the thumb of a slider to a value and lets go. */
+    async slide(label: string, value: number) {
+      const track = await screen.findByTestId(`${label} track`);
+      await act(async () => void fireEvent(track, 'valueChange', value));
+      await act(async () => void fireEvent(track, 'slidingComplete', value));
+    },
+    /** Taps beside the topmost menu, sheet or dialog. */
+    async tapOutside() {
+      const backdrops = await screen.findAllByTestId('backdrop');
+      await act(async () => void fireEvent.press(backdrops.at(-1)!));
+    },
     /** Attaches files, told by their names, to the field of that title: from wherever it takes such files. */
     async attach(label: string, ...files: Given[]) {
       layReady(...files);

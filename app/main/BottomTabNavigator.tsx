@@ -1,14 +1,19 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type BottomTabHeaderProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createElement, useState } from 'react';
 import type { TabName } from '#/core/navigation/navigation';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { useStore } from '#/core/store/useStore';
-import { componentOf } from '../screens';
+import { MenuHeader } from '#/ui/page/MenuHeader';
+import { componentOf, screens } from '../screens';
 import { CurvedTabBar } from './CurvedTabBar';
 import { QuickActions } from './QuickActions';
 import { decidingRecord, openToGuests, quickActionItems, tabsFor } from './tabs';
 
 const Tabs = createBottomTabNavigator<Record<string, object | undefined>>();
+
+const headerOf = ({ options }: BottomTabHeaderProps) => (
+  <MenuHeader title={options.title}>{options.headerRight?.({ canGoBack: false })}</MenuHeader>
+);
 
 /** The tabs and the "+" between them. Most of it needs a user: guests are asked to sign in. */
 export function BottomTabNavigator() {
@@ -25,7 +30,7 @@ export function BottomTabNavigator() {
       <Tabs.Navigator
         initialRouteName="Home"
         backBehavior="initialRoute"
-        screenOptions={{ headerShown: false }}
+        screenOptions={{ header: headerOf }}
         tabBar={({ state, navigation }) => (
           <CurvedTabBar
             tabs={tabs}
@@ -36,7 +41,11 @@ export function BottomTabNavigator() {
         )}
       >
         {tabs.map(({ name, opens }) => (
-          <Tabs.Screen key={name} name={name}>
+          <Tabs.Screen
+            key={name}
+            name={name}
+            options={{ title: screens[opens]?.title ?? name, headerShown: name !== 'Home' }}
+          >
             {given => createElement(componentOf(opens), { ...given, fromBottomTabNavigator: true })}
           </Tabs.Screen>
         ))}

@@ -52,6 +52,7 @@ const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>, top: number
   headerTintColor: colors.white,
   headerTitleStyle: { fontFamily: bold ? fonts.bold : fonts.regular },
   headerLeft: () => <MenuButton />,
+  headerRightContainerStyle: { paddingRight: 6 },
   headerLeftContainerStyle: { paddingLeft: 6 }, // where the tabs have it
 });
 

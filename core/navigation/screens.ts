@@ -27,7 +27,7 @@ export type ScreenName = keyof ScreenParams & string;
 /** What a screen is given. */
 export type ScreenProps<Name extends ScreenName> = {
   route: { key: string; name: Name; params: ScreenParams[Name] };
-  /** True in a tab of the main screen: no header stands above, so the screen draws a `MenuHeader`. */
+  /** True in a tab of the main screen. The tab draws the header; `useHeader` fills it as anywhere else. */
   fromBottomTabNavigator?: boolean;
   navigation: import('@react-navigation/native-stack').NativeStackNavigationProp<Pick<ScreenParams, ScreenName>, Name>;
 };

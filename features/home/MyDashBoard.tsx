@@ -4,11 +4,9 @@ import type { Answer } from '#/core/api/send';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
-import type { ScreenProps } from '#/core/navigation/screens';
 import { Button } from '#/ui/controls/Button';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
-import { MenuHeader } from '#/ui/page/MenuHeader';
-import { useHeaderRight } from '#/ui/page/useHeaderRight';
+import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Applications } from './dashboard/Applications';
@@ -20,7 +18,7 @@ import { Tiles } from './dashboard/Tiles';
 type Reply = Answer & { result?: DashboardCounts | null };
 
 /** What an installer company has in hand, in numbers. Most of them open the list behind them. */
-export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: ScreenProps<'MyDashBoard'>) {
+export function MyDashBoard() {
   const [filters, refreshData] = useState(noFilters);
   const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, {
     okWhen: 'result',
@@ -38,14 +36,12 @@ export function MyDashBoard({ navigation, fromBottomTabNavigator = false }: Scre
       onGoBack: refreshData,
       filterArray: counts?.filter_array ?? undefined,
     });
-  const filterButton = (
-    <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />
-  );
-  useHeaderRight(navigation, fromBottomTabNavigator ? null : filterButton);
+  useHeader({
+    right: <FollowUpTopBar filterIcon={isFiltered ? 'filter' : 'filter-outline'} onFilterPress={onFilterPress} />,
+  });
 
   return (
     <View style={styles.page}>
-      {fromBottomTabNavigator && <MenuHeader title={t('myDashBoard')}>{filterButton}</MenuHeader>}
       {problem && !loading && (
         <View style={styles.note}>
           <Text style={[CommonStyles.regular, styles.noteText]}>

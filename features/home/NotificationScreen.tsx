@@ -2,14 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { push } from '#/core/navigation/navigation';
-import type { ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
 import { Button } from '#/ui/controls/Button';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
-import { useHeaderRight } from '#/ui/page/useHeaderRight';
+import { useHeader } from '#/ui/page/useHeader';
 import { CustomRange } from './notifications/CustomRange';
 import { DateChips } from './notifications/DateChips';
 import { CUSTOM_RANGE, matching, type NotificationLogEntry } from './notifications/log';
@@ -19,18 +18,19 @@ import { logTarget, projectOf } from './notifications/routing';
 import { useNotificationLog } from './notifications/useNotificationLog';
 
 /** What the server has told the user so far. A tap opens what a message is about. */
-export function NotificationScreen({ navigation }: ScreenProps<'NotificationsScreen'>) {
+export function NotificationScreen() {
   const user = useUser();
   const { list, chosen, choose, restart } = useNotificationLog();
   const [sheet, setSheet] = useState<'types' | 'range'>();
   const closeSheet = () => setSheet(undefined);
-  useHeaderRight(
-    navigation,
-    <FollowUpTopBar
-      filterIcon={chosen.notification_type ? 'filter' : 'filter-outline'}
-      onFilterPress={() => setSheet('types')}
-    />,
-  );
+  useHeader({
+    right: (
+      <FollowUpTopBar
+        filterIcon={chosen.notification_type ? 'filter' : 'filter-outline'}
+        onFilterPress={() => setSheet('types')}
+      />
+    ),
+  });
 
   // The server doesn't search: the text starts the log again and picks from what has arrived.
   const [text, setText] = useState('');

@@ -116,7 +116,7 @@ const table = {
     opens: () => openByName('ExternalProjects'),
   },
   24: { title: 'Customer Link Code', icon: 'share-variant-outline', opens: ({ user }) => shareCustomerLink(user) },
-  25: { title: 'Task Management', icon: 'calculator-variant-outline', opens: () => openByName('TaskList') },
+  25: { title: 'Task Management', icon: 'format-list-checks', opens: () => openByName('TaskList') },
   999: { title: 'View All', icon: 'chevron-right', forUsers: true, opens: () => openByName('MenuScreen') },
 } satisfies Record<number, Tile>;
 

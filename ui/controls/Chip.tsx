@@ -1,13 +1,39 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { textOn } from '#/ui/theme/textOn';
+import { Icon, type IconName } from './Icon';
+
+type Props = {
+  text: string;
+  color: string;
+  /** Filled with the colour, in place of a dot of it. */
+  filled?: boolean;
+  /** Behind the text: says what a press does. */
+  icon?: IconName;
+  onPress?: () => void;
+};
 
 /** A word on its colour: a status, a category. The colours stand in the table that knows the words. */
-export function Chip({ text, color }: { text: string; color: string }) {
-  return (
-    <View style={[styles.chip, { backgroundColor: `${color}22` }]}>
-      <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text style={CommonStyles.small}>{text}</Text>
+export function Chip({ text, color, filled = false, icon, onPress }: Props) {
+  const ink = textOn(filled ? color : 'white');
+  const chip = (
+    <View style={[styles.chip, filled && [styles.filled, { backgroundColor: color }]]}>
+      {!filled && <View style={[styles.tint, { backgroundColor: color }]} />}
+      {!filled && <View style={[styles.dot, { backgroundColor: color }]} />}
+      <Text style={[filled ? CommonStyles.smallBold : CommonStyles.small, styles.text, { color: ink }]}>{text}</Text>
+      {icon && <Icon name={icon} size={16} color={ink} />}
     </View>
+  );
+  if (!onPress) return chip;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={text}
+      onPress={onPress}
+      style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+    >
+      {chip}
+    </Pressable>
   );
 }
 
@@ -19,7 +45,12 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingVertical: 4,
     paddingHorizontal: 10,
-    borderRadius: 12,
+    borderRadius: 14,
   },
+  filled: { borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.12)' }, // a white one stays a chip on a white card
+  tint: { ...StyleSheet.absoluteFill, borderRadius: 14, opacity: 0.13 },
   dot: { width: 8, height: 8, borderRadius: 4 },
+  text: { flexShrink: 1 },
+  target: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
 });

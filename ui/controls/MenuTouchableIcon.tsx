@@ -10,30 +10,28 @@ export type TileFace = { title: string } & (
   | { image: string; icon?: undefined }
 );
 
-/** A round tile with its title below. Only the circle takes taps. */
+/** A round tile with its title below. All of it takes taps. */
 export function MenuTouchableIcon({ item, onPress }: { item: TileFace; onPress?: () => void }) {
   const size = Math.min(useWindowDimensions().width, 480) * 0.132;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={styles.tile}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={item.title}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
       <View style={styles.ring}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={item.title}
-          onPress={onPress}
-          style={({ pressed }) => [styles.circle, circle, pressed && styles.pressed]}
-        >
+        <View style={[styles.circle, circle]}>
           {item.image === undefined ? (
             <Icon name={item.icon} size={size * 0.54} color={colors.primary} />
           ) : (
             <CustomImageComponent source={item.image} style={{ width: size * 0.64, height: size * 0.64 }} />
           )}
-        </Pressable>
+        </View>
       </View>
-      <Text style={[CommonStyles.medium, styles.title]} accessible={false} importantForAccessibility="no">
-        {item.title}
-      </Text>
-    </View>
+      <Text style={[CommonStyles.medium, styles.title]}>{item.title}</Text>
+    </Pressable>
   );
 }
 
@@ -41,6 +39,6 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 6 },
   ring: { padding: 4, borderRadius: 100, backgroundColor: colors.white, boxShadow: '0px 1px 5px rgba(0, 0, 0, 0.2)' },
   circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.editTextDisableBackgroundColor },
-  pressed: { backgroundColor: colors.inActiveBackground },
+  pressed: { opacity: 0.6 },
   title: { textAlign: 'center' },
 });

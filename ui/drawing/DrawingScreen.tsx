@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
@@ -7,6 +7,7 @@ import { mayAddFiles } from '#/ui/attachments/mayAddFiles';
 import { Button } from '#/ui/controls/Button';
 import { Screen } from '#/ui/page/Screen';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
+import { useHeader } from '#/ui/page/useHeader';
 import { DrawingSurface } from './DrawingSurface';
 import { DrawingTools, firstPen } from './DrawingTools';
 import { keepPicture, signatureName, useDrawing } from './useDrawing';
@@ -43,27 +44,19 @@ export function DrawingScreen({ route, navigation }: ScreenProps<'DrawingScreen'
     return picture && keepPicture(`${FOLDER}/${name}`, picture);
   }
 
-  // The header keeps its buttons; they act on the drawing as it is when they are pressed.
-  const actions = useRef({ save, undo: drawing.undo });
-  useEffect(() => {
-    actions.current = { save, undo: drawing.undo };
+  useHeader({
+    right: !isSignature && (
+      <TwoCornerIcon
+        filterIcon="undo"
+        onFilterPress={drawing.undo}
+        secondIcon="content-save-outline"
+        onSecondIconPress={() => void save()}
+        labels={['Undo', 'Save']}
+      />
+    ),
   });
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      gestureEnabled: false, // a stroke from the screen's edge is no way back
-      headerRight: isSignature
-        ? undefined
-        : () => (
-            <TwoCornerIcon
-              filterIcon="undo"
-              onFilterPress={() => actions.current.undo()}
-              secondIcon="content-save-outline"
-              onSecondIconPress={() => void actions.current.save()}
-              labels={['Undo', 'Save']}
-            />
-          ),
-    });
-  }, [navigation, isSignature]);
+  // A stroke from the screen's edge is no way back.
+  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
 
   const footer = isSignature ? (
     <View style={styles.buttons}>

@@ -1,7 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Button } from '#/ui/controls/Button';
-import { colors } from '#/ui/theme/colors';
-import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { DialogBox } from './DialogBox';
 import { Layer } from './Layer';
 
 type Props = {
@@ -14,7 +11,7 @@ type Props = {
   rightButtonName?: string;
 };
 
-/** Asks before something is removed. Its owner shows and hides it. */
+/** The question of `confirm` before something is removed, for an owner that shows and hides it. */
 export function DeleteDialog({
   visible,
   onDelete,
@@ -25,34 +22,13 @@ export function DeleteDialog({
   rightButtonName = 'Delete',
 }: Props) {
   return (
-    <Layer visible={visible} onClose={onCancel} closeOnBackdrop={false} place="fill">
-      <View style={styles.cover}>
-        <View style={styles.box} accessibilityRole="alert">
-          <Text style={styles.title}>{title}</Text>
-          <Text style={[CommonStyles.title, styles.message]}>{message}</Text>
-          <View style={styles.buttons}>
-            <Button title={leftButtonName} onPress={onCancel} style={[styles.button, styles.cancel]} />
-            <Button title={rightButtonName} look="danger" onPress={onDelete} style={styles.button} />
-          </View>
-        </View>
-      </View>
+    <Layer visible={visible} onClose={onCancel} closeOnBackdrop={false} place="centre">
+      <DialogBox
+        title={title}
+        text={message}
+        choices={[{ label: leftButtonName }, { label: rightButtonName, look: 'danger' }]}
+        answer={choice => (choice ? onDelete() : onCancel())}
+      />
     </Layer>
   );
 }
-
-const styles = StyleSheet.create({
-  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
-  box: {
-    width: '80%',
-    maxWidth: 420,
-    padding: 20,
-    borderRadius: 8,
-    alignItems: 'center',
-    backgroundColor: colors.white,
-  },
-  title: { marginBottom: 10, fontFamily: fonts.bold, fontSize: 18, color: colors.black },
-  message: { marginBottom: 20, textAlign: 'center' },
-  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 10 },
-  button: { flex: 1, paddingHorizontal: 8, borderRadius: 8 },
-  cancel: { backgroundColor: colors.textGray },
-});

@@ -15,11 +15,13 @@ type Props = {
   /** False keeps the layer open when the user taps beside its content. */
   closeOnBackdrop?: boolean;
   place?: 'bottom' | 'centre' | 'fill';
+  /** False leaves what lies below as bright as it is. */
+  dims?: boolean;
   children: ReactNode;
 };
 
 /** A dimmed layer over the whole window: the ground of sheets and cards. */
-export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'bottom', children }: Props) {
+export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'bottom', dims = true, children }: Props) {
   useBackPress(visible, onClose);
   return (
     <Modal
@@ -38,7 +40,8 @@ export function Layer({ visible, onClose, closeOnBackdrop = true, place = 'botto
               accessible={false}
               tabIndex={-1}
               onPress={closeOnBackdrop ? onClose : undefined}
-              style={styles.backdrop}
+              testID="backdrop"
+              style={[StyleSheet.absoluteFill, dims && styles.dim]}
             />
             {/* Its fields are no part of the form behind it. */}
             <FieldOrder>
@@ -58,6 +61,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bottom: { justifyContent: 'flex-end' },
   centre: { justifyContent: 'center', alignItems: 'center', padding: 24 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   overlays: { ...StyleSheet.absoluteFill },
 });

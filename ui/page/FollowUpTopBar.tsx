@@ -1,6 +1,5 @@
 import type { IconName } from '#/ui/controls/Icon';
-import { IconButton } from '#/ui/controls/IconButton';
-import { colors } from '#/ui/theme/colors';
+import { HeaderButton } from './HeaderButton';
 
 type Props = {
   filterIcon: IconName;
@@ -9,7 +8,7 @@ type Props = {
   label?: string;
 };
 
-/** One white button at the right end of a header: the filter of a list as a rule. */
+/** The `HeaderButton` that opens the filter of a list. */
 export const FollowUpTopBar = ({ filterIcon, onFilterPress, label = 'Filter' }: Props) => (
-  <IconButton icon={filterIcon} label={label} size={25} color={colors.white} onPress={onFilterPress} />
+  <HeaderButton icon={filterIcon} label={label} onPress={onFilterPress} />
 );

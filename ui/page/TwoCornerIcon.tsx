@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/ui/controls/Icon';
-import { IconButton } from '#/ui/controls/IconButton';
+import { HeaderButton } from './HeaderButton';
 
 type Props = {
   filterIcon: IconName;
@@ -11,14 +10,12 @@ type Props = {
   labels: [first: string, second: string];
 };
 
-/** Two white buttons at the right end of a header. */
+/** Two `HeaderButton`s, for `useHeader`. */
 export function TwoCornerIcon({ filterIcon, onFilterPress, secondIcon, onSecondIconPress, labels }: Props) {
   return (
-    <View style={styles.row}>
-      <IconButton icon={filterIcon} label={labels[0]} onPress={onFilterPress} color="#FFFFFF" size={25} />
-      <IconButton icon={secondIcon} label={labels[1]} onPress={onSecondIconPress} color="#FFFFFF" size={25} />
-    </View>
+    <>
+      <HeaderButton icon={filterIcon} label={labels[0]} onPress={onFilterPress} />
+      <HeaderButton icon={secondIcon} label={labels[1]} onPress={onSecondIconPress} />
+    </>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } });

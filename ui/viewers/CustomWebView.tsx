@@ -1,10 +1,10 @@
-import { useLayoutEffect } from 'react';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { WebPage } from '#/platform/WebPage';
+import { useHeader } from '#/ui/page/useHeader';
 
 /** Shows a web page under a title of the caller's choice. */
-export function CustomWebView({ route, navigation }: ScreenProps<'CustomWebView'>) {
+export function CustomWebView({ route }: ScreenProps<'CustomWebView'>) {
   const { webUrl, title } = route.params;
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  useHeader({ title });
   return <WebPage url={webUrl} />;
 }

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { sameId } from '#/ui/choices/choices';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Side<Id> = { id: Id; text: string };
+
+type Props<Id> = {
+  /** What is chosen here, for screen readers. */
+  label: string;
+  sides: readonly [Side<Id>, Side<Id>];
+  /** An id of neither side marks none. */
+  value: string | number | null | undefined;
+  /** Not called for the side that is chosen already. */
+  onChange: (id: Id) => void;
+  /** wide: fills its line; unit: small and black, beside a field. */
+  look?: 'wide' | 'unit';
+  disabled?: boolean;
+};
+
+/** Two joined buttons, of which one is chosen: "kW" or "kVA". */
+export function TwoWaySwitch<Id extends string | number>({
+  label,
+  sides,
+  value,
+  onChange,
+  look = 'wide',
+  disabled = false,
+}: Props<Id>) {
+  const color = disabled ? colors.gray : look === 'unit' ? colors.black : colors.primary;
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={label} style={[styles.frame, { borderColor: color }]}>
+      {sides.map(({ id, text }) => {
+        const chosen = sameId(id, value);
+        return (
+          <Pressable
+            key={id}
+            accessibilityRole="radio"
+            aria-checked={chosen}
+            disabled={disabled}
+            onPress={() => chosen || onChange(id)}
+            style={({ pressed }) => [
+              styles.side,
+              look === 'wide' && styles.wide,
+              chosen && { backgroundColor: color },
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[CommonStyles.regular, styles.text, chosen && styles.chosenText]}>{text}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', borderWidth: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
+  side: { minWidth: 48, minHeight: 44, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  wide: { flex: 1 },
+  text: { textAlign: 'center' },
+  chosenText: { color: colors.white },
+  pressed: { opacity: 0.7 },
+});

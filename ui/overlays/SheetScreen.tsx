@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { FieldOrder } from '#/ui/form/FieldOrder';
+import { SheetPanel } from './SheetPanel';
+
+type Props = {
+  title: string;
+  children: ReactNode;
+  /** Stays below the content, above the keyboard: the sheet's main action. */
+  footer?: ReactNode;
+  /** What Return does in the last field. */
+  onSubmit?: () => void;
+  /** False keeps the sheet open when the user taps beside it. */
+  closeOnBackdrop?: boolean;
+};
+
+/** The ground of a screen with `header: 'sheet'`. Its cross, a swipe down, a tap beside it and Back go back. */
+export function SheetScreen({ title, children, footer, onSubmit, closeOnBackdrop = true }: Props) {
+  const navigation = useNavigation();
+  const close = () => navigation.isFocused() && navigation.goBack();
+  return (
+    <FieldOrder onSubmit={onSubmit}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          testID="backdrop"
+          onPress={closeOnBackdrop ? close : undefined}
+          style={StyleSheet.absoluteFill}
+        />
+        <SheetPanel title={title} onClose={close}>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+          {footer && <View style={styles.footer}>{footer}</View>}
+        </SheetPanel>
+      </KeyboardAvoidingView>
+    </FieldOrder>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end' },
+  content: { padding: 16, gap: 12 },
+  footer: { paddingHorizontal: 16, paddingBottom: 16, gap: 8 },
+});

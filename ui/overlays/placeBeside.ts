@@ -1,0 +1,14 @@
+type Size = { width: number; height: number };
+export type Box = Size & { x: number; y: number };
+
+/** Where a menu goes: under its button and flush with its right end, above when only there is room, never outside. */
+export function placeBeside(button: Box, menu: Size, room: Box) {
+  const below = button.y + button.height;
+  const above = button.y - menu.height;
+  const lowest = room.y + room.height - menu.height;
+  const rightmost = room.x + room.width - menu.width;
+  return {
+    left: Math.max(room.x, Math.min(button.x + button.width - menu.width, rightmost)),
+    top: Math.max(room.y, Math.min(below > lowest && above >= room.y ? above : below, lowest)),
+  };
+}
