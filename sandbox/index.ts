@@ -21,6 +21,7 @@ import { routesAnswers } from './answers/routes';
 import { shadowAnswers } from './answers/shadow';
 import { stagesAnswers } from './answers/stages';
 import { surveyAnswers } from './answers/survey';
+import { tasksAnswers } from './answers/tasks';
 import { Backend } from './engine/backend';
 import { geo } from './services/geo';
 import { pages } from './services/pages';
@@ -50,6 +51,7 @@ const answers = [
   shadowAnswers,
   stagesAnswers,
   surveyAnswers,
+  tasksAnswers,
 ];
 
 /** A back end with fresh sample data. Each feature's answers are in a file of its name. */
