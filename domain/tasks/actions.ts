@@ -2,7 +2,7 @@ import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { confirm } from '#/core/dialogs';
 import { push } from '#/core/navigation/navigation';
-import type { TaskRef, TaskStatus } from './statuses';
+import { type TaskRef, type TaskStatus, taskStatusOf } from './statuses';
 
 /** Gives a task another status, tells the user, and says whether the server took it. */
 export async function statusChange({ id }: TaskRef, status: TaskStatus) {
@@ -23,5 +23,5 @@ export async function deleteTask({ id }: TaskRef) {
 
 /** Opens the task's form. The status goes along, because the form's own load doesn't bring it. */
 export function editTask({ id, status }: TaskRef, onGoBack?: () => void) {
-  push('CreateTask', { taskId: id, isEditTask: 1, taskStatus: status ?? undefined, onGoBack });
+  push('CreateTask', { taskId: id, isEditTask: 1, taskStatus: taskStatusOf(status)?.code, onGoBack });
 }

@@ -63,6 +63,6 @@ test('the form is handed the status of the task it edits', async () => {
   await app.press('Edit task');
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'CreateTask',
-    params: { taskId: 920, isEditTask: 1, taskStatus: 'Over Due', onGoBack: onChanged },
+    params: { taskId: 920, isEditTask: 1, taskStatus: 4, onGoBack: onChanged },
   });
 });
