@@ -15,10 +15,11 @@ const reports = [
 
 type Id = (typeof reports)[number]['id'];
 
-/** A project's quarterly maintenance reports. One that is left starts anew when it is shown again, unless it holds unsaved work. */
+/** A project's quarterly maintenance reports. Each loads when it is first shown, and keeps its entries behind the other. */
 export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
   const { projectId } = route.params;
   const [active, setActive] = useState<Id>('qmrGeda');
+  const [opened, setOpened] = useState([active]);
   const [unsaved, setUnsaved] = useState<Id[]>([]);
   const close = useUnsavedWork(unsaved.length > 0);
 
@@ -32,6 +33,7 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
   function show(id: Id) {
     Keyboard.dismiss();
     setActive(id);
+    if (!opened.includes(id)) setOpened([...opened, id]);
   }
 
   function finish(id: Id) {
@@ -46,7 +48,7 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
       <TabBar tabs={reports.map(({ id }) => ({ id, text: t(id) }))} active={active} onChange={show} />
       {reports.map(
         ({ id, Report }) =>
-          (id === active || unsaved.includes(id)) && (
+          opened.includes(id) && (
             <View key={id} style={id === active ? styles.shown : styles.away}>
               <Report
                 projectId={projectId}

@@ -105,18 +105,13 @@ test('without an answer there is no form to save; a project without a report sta
   expect(new Set(Object.values(others))).toEqual(new Set(['']));
 });
 
-test('a report that is left is loaded again, unless it holds unsaved work, which Back asks about', async () => {
+test('a report keeps its entries behind the other tab, and Back asks about them', async () => {
   const app = await openReports(4713);
-  await app.sees('Consumer Name');
-  await app.press(kusum);
-  await app.press('QMR GEDA');
-  await app.sent('getGedaData', 2);
-
   await app.type('Consumer Name', 'Farida Qamar');
   await app.press(kusum);
   await app.press('QMR GEDA');
   await app.holds('Consumer Name', 'Farida Qamar');
-  expect(await app.sent('getGedaData')).toHaveLength(2);
+  expect(await app.sent('getGedaData')).toHaveLength(1);
 
   await pressBack();
   await app.press('Stay');
@@ -145,16 +140,18 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
   await app.holds('Make', 'Tejomay PV');
   await app.press('Beneficiary Profile');
   await app.type('Mobile Number', '90000-0014');
+  await app.press('Beneficiary Profile'); // folds it, and the error opens it again
   await app.press('Submit');
   await app.sees('Enter valid 10-digit Mobile Number');
   expect(app.calls('saveKusumData')).toEqual([]);
   await app.press('Contacts');
+  await app.type('Search Here', '9000000011');
   await app.press('Asha Raval');
   await app.press('Consumer Signature');
   await drawStroke();
   await app.press('Save');
   await app.press('Submit');
-  await app.sees('Report saved.');
+  await app.sent('saveKusumData');
   const [call] = app.calls('saveKusumData');
   expect(Object.keys(call!.fields).join()).toBe(
     'project_id,date_of_installation,date_of_inspection,serving_period_from,serving_period_to,beneficiary_name,beneficiary_address,' +
@@ -173,6 +170,7 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
   });
 
   await app.holds('Mobile Number', '9000000011');
+  expect(screen.queryByText('Report saved.')).toBeNull();
   await pressBack(); // nothing is unsaved
   expect(app.screens()).toEqual(['Remarks']);
 });

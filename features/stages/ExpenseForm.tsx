@@ -4,8 +4,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
-import type { FileMap } from '#/core/files/fileRecord';
-import { getFilePath } from '#/core/files/fileRecord';
+import { type FileMap, getFilePath } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
@@ -16,46 +15,37 @@ import type { Choice } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
 import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { required, useForm } from '#/ui/form/useForm';
+import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { amountIn, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
+import { amountIn, expenseRules, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
+/** Adds an expense to a project, or changes or deletes one. */
 export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
   const { PROJECT_ID, permissions } = route.params;
   const expense = route.params.mode === 'edit' ? route.params.expense : undefined;
   const { canDelete } = useRights(permissions);
   const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
+  const choices = listOf(items.reply?.result);
   const files = useAttachments({ files: listOf(expense?.file_data).map(({ file_url }) => file_url) });
-  const form = useForm(expenseValues(expense), {
-    item: required('Select Item'),
-    name: required('Enter Valid Name'),
-    date: required('Enter Valid Date'),
-    amount: required('Enter Valid Amount'),
-  });
+  const form = useForm(expenseValues(expense), expenseRules(choices));
 
   async function save() {
-    if (!form.check()) return;
+    const values = form.check();
+    if (!values) return;
     // A file keeps its place in the list, also beside those that the server has already.
     const picked: FileMap = Object.fromEntries(
       files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]),
     );
-    if (tell(await send('addexpenses', toFields(PROJECT_ID, form.values, expense), { files: picked }), { ok: null }))
-      navigation.goBack();
+    const outcome = await send('addexpenses', toFields(PROJECT_ID, values, expense), { files: picked });
+    if (tell(outcome, { ok: null })) navigation.goBack();
   }
 
   async function remove() {
-    if (
-      !(await confirm({
-        title: 'Delete expense?',
-        text: form.values.name,
-        no: t('cancel'),
-        yes: t('delete'),
-        danger: true,
-      }))
-    )
-      return;
-    if (tell(await send('deleteexpense', { exp_id: String(expense?.exp_id) }))) navigation.goBack();
+    const question = { title: 'Delete expense?', text: form.values.name, no: t('cancel'), yes: t('delete') };
+    if (!(await confirm({ ...question, danger: true }))) return;
+    const outcome = await send('deleteexpense', { exp_id: String(expense?.exp_id) });
+    if (tell(outcome, { ok: null })) navigation.goBack();
   }
 
   return (
@@ -69,27 +59,16 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
       }
     >
       <Card style={styles.fields}>
-        <ChoiceField
-          label="Item"
-          required
-          choices={listOf(items.reply?.result)}
-          from={items}
-          {...form.choice('item')}
-        />
+        <ChoiceField label="Item" required choices={choices} from={items} {...form.choice('item')} />
         {form.values.item === OTHER_ITEM && <FloatingTextInput label="Other" {...form.text('other')} />}
-        <FloatingTextInput
-          label={t('name')}
-          required
-          {...form.text('name')}
-          onChangeText={text => form.set.name(nameIn(text))}
-        />
+        <FloatingTextInput label={t('name')} required filter={nameIn} {...form.text('name')} />
         <DateField label={t('date')} required {...form.choice('date')} />
         <FloatingTextInput
           label={t('amount')}
           required
           keyboardType="numeric"
+          filter={amountIn}
           {...form.text('amount')}
-          onChangeText={text => form.set.amount(amountIn(text))}
         />
         <FloatingTextInput label={t('remarks')} multiline {...form.text('remark')} />
       </Card>

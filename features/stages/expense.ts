@@ -1,4 +1,8 @@
 import type { ServerList } from '#/core/api/listOf';
+import { asText } from '#/core/values/conversions';
+import { stripping } from '#/core/values/inputFilters';
+import { type Choice, choiceOf } from '#/ui/choices/choices';
+import { required, type Rules } from '#/ui/form/useForm';
 /** An expense of a project as the server lists it. */
 export type ProjectExpense = {
   exp_id: string | number;
@@ -16,15 +20,23 @@ export type ProjectExpense = {
 export const OTHER_ITEM = '0';
 
 export const expenseValues = (expense?: ProjectExpense) => ({
-  item: String(expense?.item_para_id ?? ''),
-  other: expense?.item ?? '',
-  name: expense?.expense_name ?? '',
-  date: expense?.e_date ?? '',
-  amount: String(expense?.amount ?? ''),
-  remark: expense?.remark ?? '',
+  item: asText(expense?.item_para_id),
+  other: asText(expense?.item),
+  name: asText(expense?.expense_name),
+  date: asText(expense?.e_date),
+  amount: asText(expense?.amount),
+  remark: asText(expense?.remark),
 });
 
 export type ExpenseValues = ReturnType<typeof expenseValues>;
+
+/** An item counts only when the field shows it: a stored id may be gone from the list, or the list may not have loaded. */
+export const expenseRules = (items: Choice[]): Rules<ExpenseValues> => ({
+  item: id => !choiceOf(items, id) && 'Select Item',
+  name: required('Enter Valid Name'),
+  date: required('Enter Valid Date'),
+  amount: required('Enter Valid Amount'),
+});
 
 /** The request of a save. Without `submit` the same operation answers with the list. */
 export function toFields(project: string | number, values: ExpenseValues, expense?: ProjectExpense) {
@@ -42,7 +54,7 @@ export function toFields(project: string | number, values: ExpenseValues, expens
 }
 
 /** Letters and points are all that the server takes for a name. */
-export const nameIn = (text: string) => text.replace(/[^A-Za-z.]/g, '');
+export const nameIn = stripping(/[^A-Za-z.]/);
 
 /** Digits with one point, which doesn't stand first. */
 export function amountIn(text: string) {

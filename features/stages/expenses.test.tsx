@@ -1,3 +1,4 @@
+import { screen, waitFor } from '@testing-library/react-native';
 import { openApp } from '#/testing/openApp';
 import { amountIn, nameIn } from './expense';
 
@@ -48,6 +49,23 @@ test('a refused deletion leaves the form open and says why', async () => {
   await app.press('Delete');
   await app.sees('Already booked.');
   await app.holds('Name', 'Crane');
+});
+
+test('an expense is not saved while its item is not shown, and is deleted without a word', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['Expenses', { PROJECT_ID: 4711 }],
+    answers: { dropdownExpense: 'fail', deleteexpense: { type: 'ok', msg: 'Gone.' } },
+  });
+  await app.press('Edit Crane');
+  await app.press('Update');
+  await app.sees('Select Item');
+  expect(app.calls('addexpenses').filter(({ fields }) => 'submit' in fields)).toEqual([]);
+
+  await app.press('Delete');
+  await app.press('Delete');
+  await waitFor(() => expect(app.screens()).toEqual(['Expenses']));
+  expect(screen.queryByText('Gone.')).toBeNull();
 });
 
 test('who may only read gets no buttons', async () => {

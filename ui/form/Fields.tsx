@@ -28,7 +28,7 @@ type Input =
   | { input: 'mobile'; countryCode?: boolean }
   | { input: 'time' | 'address' | 'fixed' };
 
-/** One field of a table. Write the table as a function, so that its texts follow the language. */
+/** One field of a table. A table whose choices come from the server is a function of them. */
 export type FieldRow<Values> = Input & {
   name: keyof Values & string;
   label: string;

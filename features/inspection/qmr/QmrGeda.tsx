@@ -8,6 +8,7 @@ import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { DateField } from '#/ui/dates/DateField';
 import { SignatureField } from '#/ui/drawing/SignatureField';
+import { Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
@@ -25,7 +26,6 @@ import {
 } from './geda';
 import { Readings } from './Readings';
 import { type ReportProps, useReport } from './report';
-import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
 
 /** The quarterly maintenance report for the state's energy agency. */
@@ -66,14 +66,14 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
     >
       {sections.map(({ title, rows }) => (
         <Section key={title} title={title} folds="closed">
-          <ReportFields form={form} rows={rows} />
+          <Fields form={form} rows={rows} />
         </Section>
       ))}
       <Card style={styles.fields}>
-        <ReportFields form={form} rows={difficulties} />
+        <Fields form={form} rows={difficulties} />
       </Card>
       <Section title={t('generationReadingGridMsg')} folds="closed">
-        <ReportFields form={form} rows={readingDates} />
+        <Fields form={form} rows={readingDates} />
         <Readings
           title={t('meterReadingAtSolarMeter')}
           form={form}

@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
-import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
+import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { useAttachments } from '#/ui/attachments/useAttachments';
-import { ChoiceField } from '#/ui/choices/ChoiceField';
-import type { Choice } from '#/ui/choices/choices';
 import { SignatureField } from '#/ui/drawing/SignatureField';
+import { Fields, rulesOf } from '#/ui/form/Fields';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Section } from '#/ui/page/Section';
@@ -20,16 +18,12 @@ import {
   installation,
   type KusumRecord,
   kusumValues,
-  mobileProblem,
-  modules,
-  pump,
+  type Makes,
+  technical,
   toFields,
 } from './kusum';
 import { type ReportProps, useReport } from './report';
-import { ReportFields } from './ReportFields';
 import { ReportForm } from './ReportForm';
-
-type Makes = ServerRecord<{ data?: ServerList<Choice> }>;
 
 /** The quarterly report on a farmer's solar water pump under the PM-KUSUM-B scheme. */
 export function QmrKusum(props: ReportProps) {
@@ -47,15 +41,17 @@ export function QmrKusum(props: ReportProps) {
 type Props = ReportProps & { record: KusumRecord; makes: Makes; notice?: string };
 
 function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
-  const form = useForm(kusumValues(record), { beneficiary_mobile_no: mobileProblem });
+  const form = useForm(kusumValues(record), rulesOf(beneficiary));
   const files = useAttachments({ beneficiary_signature: record.beneficiary_signature });
 
   const unsaved = form.changed || files.hasFresh;
   useEffect(() => onUnsaved(unsaved), [onUnsaved, unsaved]);
 
   async function submit() {
-    if (!form.check()) return toast(form.firstError());
-    if (!tell(await send('saveKusumData', toFields(projectId, form.values), { files: files.toSend() }))) return;
+    const values = form.check();
+    if (!values) return toast(form.firstError());
+    const outcome = await send('saveKusumData', toFields(projectId, values), { files: files.toSend() });
+    if (!tell(outcome, { ok: null })) return;
     form.markSaved();
     files.markSent(...files.fresh('beneficiary_signature'));
   }
@@ -63,27 +59,19 @@ function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
   return (
     <ReportForm title={t('quarterlyInspection')} notice={notice} onSubmit={submit}>
       <Section title={t('detailsOfPhotovoltaic')} folds="closed">
-        <ReportFields form={form} rows={installation} />
+        <Fields form={form} rows={installation} />
       </Section>
       <Section title={t('beneficiaryProfile')} folds="closed">
-        <ReportFields form={form} rows={beneficiary} />
+        <Fields form={form} rows={beneficiary} />
       </Section>
       <Section title={t('technicalDetails')} folds="closed">
-        <ReportFields form={form} rows={modules} />
-        <ChoiceField
-          label="Make"
-          title={t('selectMake')}
-          choices={listOf(makes.reply?.data)}
-          from={makes}
-          {...form.choice('module_make')}
-        />
-        <ReportFields form={form} rows={pump} />
+        <Fields form={form} rows={technical(makes)} />
       </Section>
       <Section title={t('checkOfTheProduct')} folds="closed">
-        <ReportFields form={form} rows={checks} />
+        <Fields form={form} rows={checks} />
       </Section>
       <Card style={styles.fields}>
-        <ReportFields form={form} rows={findings} />
+        <Fields form={form} rows={findings} />
       </Card>
       <SignatureField
         title={t('consumerSignature')}

@@ -1,16 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
+import { asText } from '#/core/values/conversions';
+import { type FieldRow, Fields } from '#/ui/form/Fields';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { ReadOnly } from '#/ui/form/ReadOnly';
 import type { Form } from '#/ui/form/useForm';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { difference, type GedaValues, utilisation } from './geda';
-import { FixedField, ReportFields, type Row } from './ReportFields';
 
 type Props = {
   title: string;
   form: Form<GedaValues>;
   /** The reading of the last quarter and that of the present one. */
-  rows: Row<keyof GedaValues>[];
+  rows: FieldRow<GedaValues>[];
   /** The difference that the server holds, for readings that give none. */
   stored?: string | number | null;
 };
@@ -22,9 +25,11 @@ export function Readings({ title, form, rows, stored }: Props) {
   return (
     <View style={styles.box}>
       <Text style={CommonStyles.regularBold}>{title}</Text>
-      <ReportFields form={form} rows={rows} />
-      <FixedField label={t('differenceInKw')} value={generated ?? String(stored ?? 0)} />
-      <FixedField label={t('quarterlyCuf')} value={utilisation(generated, form.values) ?? '0'} />
+      <Fields form={form} rows={rows} />
+      <ReadOnly>
+        <FloatingTextInput label={t('differenceInKw')} inputValue={generated ?? (asText(stored) || '0')} />
+        <FloatingTextInput label={t('quarterlyCuf')} inputValue={utilisation(generated, form.values) ?? '0'} />
+      </ReadOnly>
     </View>
   );
 }

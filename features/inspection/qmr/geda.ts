@@ -1,8 +1,9 @@
 import type { ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
+import { asNumber, numberIn, textsOf } from '#/core/values/conversions';
 import { parseDay } from '#/core/values/dates';
-import { answersOf, textsOf, toSave } from './report';
-import type { Row } from './ReportFields';
+import type { FieldRow } from '#/ui/form/Fields';
+import { answersOf, toSave, yesOrNo } from './report';
 
 // What is saved, in the order in which it goes out.
 const saved = [
@@ -61,7 +62,7 @@ export const toFields = (project: string | number, values: GedaValues) => ({
 });
 
 /** The sections that fold, down to the difficulties. */
-export const sections: { title: string; rows: Row<Name>[] }[] = [
+export const sections: { title: string; rows: FieldRow<GedaValues>[] }[] = [
   {
     title: t('detailsOfPhotovoltaic'),
     rows: [
@@ -100,41 +101,40 @@ export const sections: { title: string; rows: Row<Name>[] }[] = [
   },
 ];
 
-export const difficulties: Row<Name>[] = [
+export const difficulties: FieldRow<GedaValues>[] = [
   { name: 'problems_faced', label: t('difficultiesFaced'), input: 'notes' },
   { name: 'diagnosis_details', label: t('diagnosisDetails'), input: 'notes' },
-  { name: 'system_satisfaction', label: t('isSystemWorkingSatisfactory'), input: 'yesNo' },
+  { name: 'system_satisfaction', label: t('isSystemWorkingSatisfactory'), ...yesOrNo },
   { name: 'satisfaction_no_reason', label: t('ifNoPleaseGiveReason'), input: 'notes' },
 ];
 
-export const readingDates: Row<Name>[] = [
+export const readingDates: FieldRow<GedaValues>[] = [
   { name: 'last_quarter_reading', label: t('lastQuarterReadingDate'), input: 'date' },
   { name: 'present_quarter_reading', label: t('presentQuarterReadingDate'), input: 'date' },
 ];
 
-export const solarMeter: Row<Name>[] = [
+export const solarMeter: FieldRow<GedaValues>[] = [
   { name: 'meter_last_quarter', label: t('lastQuarterReading'), input: 'number' },
   { name: 'meter_present_quarter', label: t('presentQuarterReading'), input: 'number' },
 ];
 
-export const inverter: Row<Name>[] = [
+export const inverter: FieldRow<GedaValues>[] = [
   { name: 'inverter_last_quarter', label: t('lastQuarterReading'), input: 'number' },
   { name: 'inverter_present_quarter', label: t('presentQuarterReading'), input: 'number' },
 ];
 
-const numberIn = (text: string) => (text.trim() ? Number(text.replaceAll(',', '')) : NaN);
 const rounded = (figure: number) => String(Number(figure.toFixed(2)));
 const DAY = 24 * 60 * 60 * 1000;
 
 /** What was generated between two readings; nothing before both are numbers. */
 export function difference(last: string, present: string) {
-  const kWh = numberIn(present) - numberIn(last);
-  return Number.isFinite(kWh) ? rounded(kWh) : undefined;
+  const [from, to] = [numberIn(last), numberIn(present)];
+  return from === undefined || to === undefined ? undefined : rounded(to - from);
 }
 
 /** Capacity utilisation: the share of what the plant would generate at full power day and night, in percent. */
 export function utilisation(kWh: string | undefined, values: GedaValues) {
   const time = Number(parseDay(values.present_quarter_reading)) - Number(parseDay(values.last_quarter_reading));
-  const most = numberIn(values.system_capacity) * 24 * Math.round(time / DAY);
+  const most = asNumber(values.system_capacity) * 24 * Math.round(time / DAY);
   return kWh && most > 0 ? rounded((100 * Number(kWh)) / most) : undefined;
 }

@@ -1,6 +1,10 @@
+import { listOf, type ServerList } from '#/core/api/listOf';
+import type { ServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { answersOf, textsOf, toSave } from './report';
-import type { Row } from './ReportFields';
+import { textsOf } from '#/core/values/conversions';
+import type { Choice } from '#/ui/choices/choices';
+import type { FieldRow } from '#/ui/form/Fields';
+import { answersOf, toSave, yesOrNo } from './report';
 
 // What is saved, in the order in which it goes out.
 const saved = [
@@ -42,6 +46,8 @@ export type KusumRecord = { [Key in Name]?: unknown } & {
   beneficiary_signature?: string | null;
 };
 
+export type Makes = ServerRecord<{ data?: ServerList<Choice> }>;
+
 export type KusumValues = Record<Name, string>;
 
 export const kusumValues = (record: KusumRecord): KusumValues => ({
@@ -55,10 +61,9 @@ export const toFields = (project: string | number, values: KusumValues) => ({
 });
 
 /** An empty number passes. One of the contacts may have too many digits. */
-export const mobileProblem = (number: string) =>
-  number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
+const mobileProblem = (number: string) => number !== '' && number.length !== 10 && 'Enter valid 10-digit Mobile Number';
 
-export const installation: Row<Name>[] = [
+export const installation: FieldRow<KusumValues>[] = [
   { name: 'supplied_by', label: t('suppliedBy'), input: 'fixed' },
   { name: 'date_of_installation', label: t('dateOfInstallation'), input: 'date' },
   { name: 'date_of_inspection', label: t('dateOfInspection'), input: 'date' },
@@ -67,30 +72,37 @@ export const installation: Row<Name>[] = [
   { name: 'loan_number', label: 'Loan No.', input: 'fixed' },
 ];
 
-export const beneficiary: Row<Name>[] = [
+export const beneficiary: FieldRow<KusumValues>[] = [
   { name: 'beneficiary_name', label: t('name') },
   { name: 'beneficiary_address', label: t('address'), input: 'address' },
-  { name: 'beneficiary_mobile_no', label: t('mobileNumber'), input: 'mobile' },
+  { name: 'beneficiary_mobile_no', label: t('mobileNumber'), input: 'mobile', countryCode: true, rule: mobileProblem },
   { name: 'beneficiary_application_no', label: t('applicationNo'), input: 'number' },
 ];
 
 // Makes and serial numbers hold letters, too.
-export const modules: Row<Name>[] = [{ name: 'module_serial_number', label: t('moduleSrNo') }];
-
-export const pump: Row<Name>[] = [
+export const technical = (makes: Makes): FieldRow<KusumValues>[] => [
+  { name: 'module_serial_number', label: t('moduleSrNo') },
+  {
+    name: 'module_make',
+    label: 'Make',
+    input: 'choice',
+    title: t('selectMake'),
+    choices: listOf(makes.reply?.data),
+    from: makes,
+  },
   { name: 'module_capacity', label: t('moduleCapacity'), input: 'number', unit: 'Wp' },
   { name: 'ac_submersible_pump_make', label: t('acSubmersibleMake') },
   { name: 'ac_submersible_pump_serial_number', label: t('acSubmersibleSerial') },
 ];
 
-export const checks: Row<Name>[] = [
-  { name: 'correct_inclination_orientation', label: t('correctInclination'), input: 'yesNo' },
-  { name: 'cleaning_of_dust', label: t('cleaningOfDustFromSPV'), input: 'yesNo' },
-  { name: 'interconnection_of_modules', label: t('interconnectionOfModules'), input: 'yesNo' },
-  { name: 'fuse_of_charge_controller', label: t('fuseOfCharge'), input: 'yesNo' },
+export const checks: FieldRow<KusumValues>[] = [
+  { name: 'correct_inclination_orientation', label: t('correctInclination'), ...yesOrNo },
+  { name: 'cleaning_of_dust', label: t('cleaningOfDustFromSPV'), ...yesOrNo },
+  { name: 'interconnection_of_modules', label: t('interconnectionOfModules'), ...yesOrNo },
+  { name: 'fuse_of_charge_controller', label: t('fuseOfCharge'), ...yesOrNo },
 ];
 
-export const findings: Row<Name>[] = [
+export const findings: FieldRow<KusumValues>[] = [
   { name: 'difficulties_in_operation', label: t('problemFasedOperation'), input: 'notes' },
   { name: 'diagnosis_details', label: t('diagnosisDetailsAction'), input: 'notes' },
   { name: 'date_on_which_system_was_last_attended', label: t('dateSystemLastAttended'), input: 'date' },

@@ -1,5 +1,6 @@
 import type { Operation } from '#/core/api/endpoints';
 import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
 
 /** What the screen of both reports hands to each of them. */
 export type ReportProps = {
@@ -19,9 +20,15 @@ type Stored<Report> = { type: string; msg?: string; result?: Report | null };
 export const useReport = <Report>(operation: Operation, projectId: string | number) =>
   useServerRecord<Stored<Report>>(operation, { project_id: String(projectId) }, { okWhen: 'any' });
 
-/** The record's values as a form holds them. */
-export const textsOf = <Name extends string>(names: readonly Name[], record: { [Key in Name]?: unknown }) =>
-  Object.fromEntries(names.map(name => [name, String(record[name] ?? '')])) as Record<Name, string>;
+/** Makes a row of a table a question. */
+export const yesOrNo = {
+  input: 'radio' as const,
+  bold: true,
+  choices: [
+    { id: 'true', text: t('yes') },
+    { id: 'false', text: t('no') },
+  ],
+};
 
 // The server answers yes and no with true and false, but takes "true" for yes and an empty text for no.
 export const answersOf = <Name extends string>(names: readonly Name[], record: { [Key in Name]?: unknown }) =>
