@@ -15,7 +15,12 @@ export function replyOf<Reply>(outcome: Outcome<Reply>) {
   throw new LoadError(outcome);
 }
 
-/** Loads in the background. */
-export async function load<Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) {
-  return replyOf(await send<Reply>(operation, fields, { okWhen, background: true }));
-}
+/** How the answers of an operation are to be read. */
+export type Reading = Pick<SendOptions, 'okWhen'> & {
+  /** 'empty' where a refusal is the server's way to say that there is nothing yet; a 'problem' when not given. */
+  refusalMeans?: 'problem' | 'empty';
+};
+
+/** Loads in the background, without the overlay. */
+export const load = <Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) =>
+  send<Reply>(operation, fields, { okWhen, background: true });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isOne } from '#/core/api/flags';
+import { listOf, type ServerList } from '#/core/api/listOf';
 import { call } from '#/core/navigation/links';
 import { openByName } from '#/core/navigation/navigation';
 import { Icon } from '#/ui/controls/Icon';
@@ -20,7 +21,7 @@ export type ProProject = {
   is_pv_module?: unknown;
   /** The state of the plant's data logger; 0 when there is none. */
   inverter_info?: { ProjectInfo?: { is_online_status?: number } };
-  last_comments?: { comment: string; customers: string; created: string }[];
+  last_comments?: ServerList<{ comment: string; customers: string; created: string }>;
   projectcreator: string;
   proj_date: string;
   proj_time: string;
@@ -31,7 +32,7 @@ const loggerColors = [undefined, colors.colorGreen, colors.colorYellow, colors.c
 /** The card of an installer's project, with its shortcuts. */
 export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onPress: () => void }) {
   const logger = item.inverter_info?.ProjectInfo?.is_online_status;
-  const remark = item.last_comments?.[0];
+  const remark = listOf(item.last_comments)[0];
   return (
     <ProjectCard
       id={item.id}

@@ -38,8 +38,8 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
   const searchNow = () => text.trim() && setSearch({ proj_name: text, round: round + 1 });
   const found = usePagedList<ProProject & BasicProject>(
     isStaff ? 'getProProjects' : 'projectList', // each answers rows of its own kind
-    { proj_name },
-    { round, when: round > 0, okWhen: isStaff ? 'result' : 'ok', fieldsOf: page => ({ page, proj_name }) },
+    page => ({ page, proj_name }),
+    { round, when: round > 0, okWhen: isStaff ? 'result' : 'ok' },
   );
 
   return (

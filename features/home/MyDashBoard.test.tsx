@@ -75,7 +75,7 @@ test('a late answer to a former filter is dropped', async () => {
   expect(screen.getByText('79')).toBeTruthy();
 });
 
-test('without its lists the filter hands back that nothing is set', async () => {
+test('without its lists the filter keeps what is in force', async () => {
   const onGoBack = jest.fn();
   const FILTERS = { ...noFilters, branch_id: '2', start_date: '05-03-2026' };
   const app = await openApp({
@@ -83,5 +83,5 @@ test('without its lists the filter hands back that nothing is set', async () => 
     at: { stack: ['DrawerContainer', ['MyDashBoardFilter', { FILTERS, onGoBack }]] },
   });
   await app.press('Apply');
-  expect(onGoBack).toHaveBeenCalledWith(noFilters);
+  expect(onGoBack).toHaveBeenCalledWith(FILTERS);
 });

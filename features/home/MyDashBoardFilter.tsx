@@ -1,6 +1,6 @@
 import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
-import { filterGroups, noFilters } from './dashboard/filters';
+import { filterGroups } from './dashboard/filters';
 
 /** Narrows the numbers of the dashboard. "Clear" only empties the form. */
 export function MyDashBoardFilter({ route, navigation }: ScreenProps<'MyDashBoardFilter'>) {
@@ -8,7 +8,7 @@ export function MyDashBoardFilter({ route, navigation }: ScreenProps<'MyDashBoar
   return (
     <FilterForm
       groups={filterGroups(filterArray)}
-      filters={filterArray ? FILTERS : noFilters} // without the lists nothing in force could be shown
+      filters={FILTERS}
       clearStays
       onDone={filters => {
         onGoBack(filters);

@@ -1,3 +1,4 @@
+import { store } from '#/core/store/store';
 import { openApp } from '#/testing/openApp';
 
 test('a remark is sent as typed and then stands first in the list', async () => {
@@ -7,6 +8,7 @@ test('a remark is sent as typed and then stands first in the list', async () => 
   await app.type('Remarks', 'Ladder is behind the house');
   await app.press('Submit');
   await app.sees('Ladder is behind the house');
+  expect(store.getState().toast.message).toBeFalsy();
   expect(await app.sent('addProjectComments')).toEqual([{ project_id: '4711', comment: 'Ladder is behind the house' }]);
 });
 

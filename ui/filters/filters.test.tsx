@@ -5,7 +5,7 @@ import { store } from '#/core/store/store';
 import { FilterForm } from './FilterForm';
 import { dateRange, type FilterGroup } from './groups';
 import { ServerFilterForm } from './ServerFilterForm';
-import type { ServerFilterGroup } from './serverGroups';
+import { filterFields, selectedIn, type ServerFilterGroup } from './serverGroups';
 
 const render = (widget: ReactElement) =>
   draw(widget, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
@@ -47,6 +47,24 @@ describe('a filter form', () => {
     expect(onDone).toHaveBeenLastCalledWith({ ...inForce, user: '' });
     await press('Clear');
     expect(onDone).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['error', 0],
+    ['warning', 1],
+  ])('shows a field’s %s and is then applied %i times', async (kind, times) => {
+    const onDone = jest.fn();
+    const max: FilterGroup<'max'> = {
+      key: 'max',
+      label: 'Max',
+      kind: 'text',
+      [kind]: (values: { max: string }) => (Number(values.max) < 5 ? 'Too small' : undefined),
+    };
+    render(<FilterForm groups={[max]} filters={{ max: '9' }} onDone={onDone} />);
+    await act(async () => void fireEvent.changeText(screen.getByLabelText('Max'), '3'));
+    screen.getByText('Too small');
+    await press('Apply');
+    expect(onDone).toHaveBeenCalledTimes(times);
   });
 
   test('keeps the second day of a range after the first', async () => {
@@ -100,9 +118,18 @@ test('filters described by the server come back as chosen, in their order', asyn
   await press('Apply');
   expect(onApply.mock.lastCall[0]).toHaveLength(2);
   await act(async () => void fireEvent.press(screen.getAllByText('Clear').at(-1)!));
-  expect(
-    onClear.mock.lastCall[0].every(
-      (group: ServerFilterGroup) => !group.text && !group.option?.some(({ isSelected }) => isSelected),
-    ),
-  ).toBe(true);
+  expect(selectedIn(onClear.mock.lastCall[0])).toEqual([]);
+});
+
+test('the server’s filters are not applied before they are there', async () => {
+  const onApply = jest.fn();
+  const form = (groups: ServerFilterGroup[]) => (
+    <ServerFilterForm groups={groups} onApply={onApply} onClear={jest.fn()} />
+  );
+  render(form([]));
+  await press('Apply');
+  expect(onApply).not.toHaveBeenCalled();
+  screen.rerender(form([{ key: 'Capacity', label_title: 'Size', field_type: 0, option: '', text: '0' }]));
+  await press('Apply');
+  expect(filterFields(onApply.mock.lastCall[0])).toEqual({ capacity: '0' });
 });

@@ -22,7 +22,10 @@ export type FilterGroup<Name extends string = string> = Common<Name> &
         kind: 'text';
         keyboard?: KeyboardTypeOptions;
         accept?: (text: string, store: (text: string) => void) => void;
+        /** What is wrong with the text. "Apply" waits until nothing is. */
         error?: (filters: Record<Name, string>) => string | undefined;
+        /** Only informs, under the field that was typed in last. */
+        warning?: (filters: Record<Name, string>) => string | undefined;
       }
   );
 
@@ -45,16 +48,33 @@ export function dateRange<Name extends string>(
   ];
 }
 
-/** The record to hand back: a choice that its list no longer holds counts as none. */
+/** The groups that the form shows for these values. */
+export const shownGroups = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) =>
+  groups.filter(({ shown }) => !shown || shown(values));
+
+/** The record to hand back: a choice that its list no longer holds counts as none. A list that isn't there can't tell. */
 export function filtersOf<Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) {
   const filters = { ...values };
   for (const group of groups) {
-    if (!group.kind || group.kind === 'one')
-      filters[group.key] = choiceOf(group.choices, values[group.key]) ? String(values[group.key]) : '';
+    if (group.kind && group.kind !== 'one') continue;
+    const id = String(values[group.key] ?? '');
+    filters[group.key] = !group.choices.length || choiceOf(group.choices, id) ? id : '';
   }
   return filters;
 }
 
+/** The first thing that keeps the form from being applied. */
+export const firstError = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) =>
+  shownGroups(groups, values)
+    .map(group => {
+      if (group.kind === 'text') return group.error?.(values);
+      // The first day of a range may have been moved behind its last.
+      const isRange = group.kind === 'date' && group.after && values[group.after] && values[group.key];
+      return isRange ? dayProblem(groups, group, values, values[group.key]) : undefined;
+    })
+    .find(Boolean);
+
+/** The record with "" for every group. */
 export const emptied = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) => ({
   ...values,
   ...(Object.fromEntries(groups.map(({ key }) => [key, ''])) as Record<Name, string>),

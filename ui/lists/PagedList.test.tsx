@@ -1,10 +1,13 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { RefreshControl, Text, TextInput } from 'react-native';
 import { usePagedList } from '#/core/api/usePagedList';
-import { ok } from '#/sandbox/engine/answers';
+import { useSearch } from '#/core/api/useSearch';
+import { navigationRef, push } from '#/core/navigation/navigation';
 import { openApp } from '#/testing/openApp';
+import { PagedList } from './PagedList';
+import { SearchBarComponent } from './SearchBarComponent';
 
-const rows = (page: string) =>
-  ok({ page_count: '3', result: [{ id: Number(page), comment: `remark ${page}`, customers: '', created: '' }] });
+const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
 const openList = async () => {
   const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
   return { app, pages: async (calls: number) => (await app.sent('getProjectComments', calls)).map(({ page }) => page) };
@@ -38,24 +41,63 @@ test('a list that could not be loaded says why and offers to ask again', async (
   await app.sees(/^Gate key/);
 });
 
-test('a late answer to a former search is dropped', async () => {
-  const { app } = await openList();
-  let answerFirst = () => {};
-  app.answer('getProjectComments', ({ fields }) => rows(fields.page!));
-  const slow = new Promise<void>(done => (answerFirst = done));
-  const real = globalThis.fetch;
-  globalThis.fetch = (async (url: string, init: RequestInit) => {
-    if (String(init.body).includes('search=a&')) await slow;
-    return real(url, init);
-  }) as typeof fetch;
+test.each([
+  ['a pull', pull],
+  [
+    'a return to the screen',
+    async () => {
+      await act(async () => push('Remarks', { PROJECT_ID: 4711 }));
+      await act(async () => navigationRef.goBack());
+    },
+  ],
+])('when %s fails the rows stay under a notice, and "Try again" loads them', async (_, again) => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['Expenses', { PROJECT_ID: 4711 }],
+    answers: { addexpenses: { type: 'ok', result: [{ exp_id: 1, expense_name: 'Cable' }] } },
+  });
+  await app.sees('Cable');
+  app.answer('addexpenses', 'fail');
+  await again();
+  await app.sees('Something went wrong');
+  await app.sees('Cable');
+  app.answer('addexpenses', { type: 'ok', result: [{ exp_id: 2, expense_name: 'Tempo' }] });
+  await app.press('Try again');
+  await app.sees('Tempo');
+  await app.seesNot('Something went wrong');
+});
 
-  const list = renderHook(
-    ({ search }: { search: string }) => usePagedList<{ id: number }>('getProjectComments', { search }),
-    { initialProps: { search: 'a' } },
+const drawn = jest.fn((name: string, onPress: () => void) => <Text onPress={onPress}>{name}</Text>);
+
+function Projects() {
+  const search = useSearch();
+  const list = usePagedList<{ name: string }>('projectList', page => ({ page, proj_name: search.text }), {
+    pullClears: search,
+  });
+  return (
+    <PagedList
+      list={list}
+      header={<SearchBarComponent {...search.bar} />}
+      renderItem={row => drawn(row.name, () => list.reload())}
+    />
   );
-  list.rerender({ search: 'ab' });
-  await waitFor(() => expect(list.result.current.rows).toHaveLength(1));
-  const shown = list.result.current.rows;
-  await act(async () => answerFirst());
-  expect(list.result.current.rows).toBe(shown);
+}
+
+test('typing redraws no row, a search keeps the header, and a pull clears it with one request', async () => {
+  const { app } = await openList();
+  app.answer('projectList', ({ fields }) => ({ type: 'ok', result: [{ id: 1, name: `found ${fields.proj_name}.` }] }));
+  render(<Projects />);
+  await app.sees('found .');
+  const box = screen.UNSAFE_getByType(TextInput).instance;
+  drawn.mockClear();
+  fireEvent.changeText(screen.getByLabelText('Search Here'), 's');
+  fireEvent.changeText(screen.getByLabelText('Search Here'), 'so');
+  expect(drawn).not.toHaveBeenCalled();
+  await app.sees('found so.');
+  expect(screen.UNSAFE_getByType(TextInput).instance === box).toBe(true);
+
+  await pull();
+  await app.sees('found .');
+  await app.holds('Search Here', '');
+  expect((await app.sent('projectList')).map(({ proj_name }) => proj_name)).toEqual(['', 'so', '']);
 });

@@ -1,111 +1,98 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
-import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedRows } from '#/core/api/usePagedList';
-import { Button } from '#/ui/controls/Button';
-import { NoDataComponent, TryAgain, Waiting } from '#/ui/page/states';
+import { NoDataComponent, TryAgain, TryAgainBar, Waiting } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Draw<Row> = (row: Row, index: number) => ReactNode;
 
 type Props<Row> = {
   list: PagedRows<Row>;
-  renderItem: (row: Row, index: number) => ReactNode;
-  /** What tells a row from the others; its `id` when not given. */
-  keyOf?: (row: Row) => string | number;
+  renderItem: Draw<Row>;
   emptyText?: string;
+  /** Scrolls with the rows, and stays while they load. */
   header?: ReactElement;
   /** Stands below the rows while no further page is on its way. */
   footer?: ReactElement;
+  /** False for a list that isn't pulled down to start again. */
+  pull?: boolean;
+  /** Lays the rows out as a grid. It can't change while the list is on show. */
+  columns?: number;
 };
 
-const idOf = (row: unknown) => (row as { id: string | number }).id;
+const ROOM_FOR_BUTTON = 88; // the last row can be scrolled clear of a floating button
 
 /** A list that asks for its next page shortly before its end, and starts again when it is pulled down. */
-export function PagedList<Row>({ list, renderItem, keyOf = idOf, emptyText, header, footer }: Props<Row>) {
+export function PagedList<Row>({ list, renderItem, emptyText, header, footer, pull = true, columns = 1 }: Props<Row>) {
   const { bottom } = useSafeAreaInsets();
-  if (list.loading)
-    return (
-      <Framed header={header}>
-        <Waiting />
-      </Framed>
-    );
-  if (!list.rows.length && list.problem)
-    return (
-      <Framed header={header}>
-        <TryAgain problem={list.problem} onPress={list.reload} />
-      </Framed>
-    );
+  const { rows, problem, moreProblem, loading } = list;
+  const keys = keysOf(rows, list.keyOf);
+
+  let empty = <NoDataComponent text={emptyText} />;
+  if (loading) empty = <Waiting />;
+  else if (problem) empty = <TryAgain problem={problem} onPress={list.reload} />;
+
+  let end = footer;
+  if (list.loadingMore) end = <ActivityIndicator style={styles.more} color={colors.primary} />;
+  else if (moreProblem) end = <TryAgainBar problem={moreProblem} onPress={list.more} />;
+  else if (loading || problem) end = undefined;
+
   return (
-    <FlatList
-      data={list.rows}
-      keyExtractor={(row, index) => String(keyOf(row) ?? index)}
-      renderItem={({ item, index }) => (
-        <OneRow row={item} index={index} render={renderItem as (row: unknown, index: number) => ReactNode} />
-      )}
-      ListHeaderComponent={header}
-      ListEmptyComponent={<NoDataComponent text={emptyText} />}
-      ListFooterComponent={<Footer list={list}>{footer}</Footer>}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-      keyboardShouldPersistTaps="handled"
-      onEndReached={list.problem ? undefined : list.more}
-      onEndReachedThreshold={0.5}
-      refreshControl={
-        <RefreshControl
-          refreshing={list.refreshing}
-          onRefresh={list.refresh}
-          colors={[colors.primary]}
-          tintColor={colors.primary}
-        />
-      }
-      initialNumToRender={8}
-      maxToRenderPerBatch={8}
-      windowSize={9}
-    />
+    <>
+      {problem && rows.length ? <TryAgainBar problem={problem} onPress={list.reload} /> : null}
+      <FlatList
+        data={rows}
+        keyExtractor={(_row, index) => keys[index]!}
+        renderItem={({ item, index }) => <OneRow row={item} index={index} draw={renderItem} columns={columns} />}
+        numColumns={columns}
+        columnWrapperStyle={columns > 1 ? styles.cells : undefined}
+        ListHeaderComponent={header}
+        ListEmptyComponent={empty}
+        ListFooterComponent={end}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + ROOM_FOR_BUTTON }]}
+        keyboardShouldPersistTaps="handled"
+        onEndReached={loading || moreProblem ? undefined : list.more}
+        onEndReachedThreshold={0.5}
+        refreshControl={
+          pull ? (
+            <RefreshControl
+              refreshing={list.refreshing}
+              onRefresh={list.refresh}
+              colors={[colors.primary]}
+              tintColor={colors.primary}
+            />
+          ) : undefined
+        }
+        initialNumToRender={8}
+        maxToRenderPerBatch={8}
+        windowSize={9}
+      />
+    </>
   );
+}
+
+/** Rows without a key, or with the same one, are told apart by their order. */
+function keysOf<Row>(rows: Row[], keyOf: PagedRows<Row>['keyOf']) {
+  const counts = new Map<string, number>();
+  return rows.map(row => {
+    const key = String(keyOf(row));
+    counts.set(key, (counts.get(key) ?? 0) + 1);
+    return `${key}/${counts.get(key)}`;
+  });
+}
+
+function Cell<Row>({ row, index, draw, columns }: { row: Row; index: number; draw: Draw<Row>; columns: number }) {
+  if (columns === 1) return draw(row, index);
+  return <View style={[styles.cell, { width: `${100 / columns}%` }]}>{draw(row, index)}</View>;
 }
 
 // A row redraws when its record changes, not when the list grows.
-const OneRow = memo(function OneRow({
-  row,
-  index,
-  render,
-}: {
-  row: unknown;
-  index: number;
-  render: (row: unknown, index: number) => ReactNode;
-}) {
-  return render(row, index);
-});
-
-function Framed({ header, children }: { header?: ReactElement; children: ReactNode }) {
-  return (
-    <View style={styles.framed}>
-      {header}
-      {children}
-    </View>
-  );
-}
-
-function Footer({
-  list,
-  children,
-}: {
-  list: Pick<PagedRows<unknown>, 'rows' | 'loadingMore' | 'problem' | 'more'>;
-  children: ReactNode;
-}) {
-  if (list.loadingMore) return <ActivityIndicator style={styles.footer} color={colors.primary} />;
-  if (!list.problem || !list.rows.length) return children;
-  return (
-    <View style={styles.footer}>
-      <Text style={[CommonStyles.regular, styles.problem]}>{list.problem}</Text>
-      <Button title="Try again" look="quiet" onPress={list.more} />
-    </View>
-  );
-}
+const OneRow = memo(Cell) as typeof Cell;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 16, gap: 12 },
-  framed: { flex: 1, padding: 16 },
-  footer: { alignItems: 'center', gap: 10, padding: 16 },
-  problem: { color: colors.textGray },
+  more: { padding: 16 },
+  cells: { marginHorizontal: -6 },
+  cell: { paddingHorizontal: 6 },
 });

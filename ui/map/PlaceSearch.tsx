@@ -4,7 +4,7 @@ import { ActivityIndicator, Keyboard, Pressable, ScrollView, StyleSheet, Text, V
 import { replyOf } from '#/core/api/load';
 import { queryClient } from '#/core/api/queryClient';
 import { tell } from '#/core/api/tell';
-import { useSettled } from '#/core/api/usePagedList';
+import { useSettled } from '#/core/api/useSearch';
 import { placeOf, suggestPlaces, type Suggestion } from '#/core/geo/mapSearch';
 import type { Place } from '#/platform/map/projection';
 import { Icon } from '#/ui/controls/Icon';
@@ -62,7 +62,7 @@ export function PlaceSearch({ onPick }: { onPick: (place: Place) => void }) {
 type SuggestionsProps = { text: string; chosen: Suggestion | undefined; onChoose: (suggestion: Suggestion) => void };
 
 function Suggestions({ text, chosen, onChoose }: SuggestionsProps) {
-  const settled = useSettled(text);
+  const [settled] = useSettled(text);
   const search = useId();
   const { data, error, isFetching, refetch } = useQuery(
     {

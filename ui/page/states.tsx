@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { ServerRecord } from '#/core/api/useServerRecord';
 import { Button } from '#/ui/controls/Button';
@@ -22,6 +22,7 @@ export function NoDataComponent({ text = 'No Result found' }: { text?: string })
   return <Notice icon="cloud-search-outline" text={text} />;
 }
 
+/** Stands in place of what could not be loaded. */
 export function TryAgain({ problem, onPress }: { problem: string; onPress: () => unknown }) {
   return (
     <Notice icon="cloud-alert-outline" text={problem}>
@@ -30,6 +31,18 @@ export function TryAgain({ problem, onPress }: { problem: string; onPress: () =>
   );
 }
 
+/** A line above or below what is on show, to say that it may not be all. */
+export function TryAgainBar({ problem, onPress }: { problem: string; onPress: () => unknown }) {
+  return (
+    <View style={styles.bar} aria-live="polite">
+      <Icon name="cloud-alert-outline" size={22} color={colors.textGray} />
+      <Text style={[CommonStyles.regular, styles.barText]}>{problem}</Text>
+      <Button title="Try again" look="plain" onPress={onPress} />
+    </View>
+  );
+}
+
+/** Stands in place of what is on its way. */
 export function Waiting() {
   return (
     <View style={styles.middle}>
@@ -38,20 +51,29 @@ export function Waiting() {
   );
 }
 
-/** Shows a record once it is there; until then that it is coming, or why it isn't, with a way to ask again. */
-export function Loaded<Reply>({
-  from,
-  children,
-}: {
-  from: ServerRecord<Reply>;
-  children: (reply: Reply) => ReactNode;
-}) {
-  if (from.reply !== undefined) return children(from.reply);
-  if (from.problem && !from.loading) return <TryAgain problem={from.problem} onPress={from.reload} />;
-  return <Waiting />;
+type LoadedProps<Reply> = { from: ServerRecord<Reply>; children: (reply: Reply) => ReactNode };
+
+/**
+ * Shows a record once it is there; until then that it is coming, or why it isn't, with a way to ask again.
+ * What it draws stays through a reload, under a notice when that fails.
+ */
+export function Loaded<Reply>({ from, children }: LoadedProps<Reply>) {
+  const { reply, loading, problem, refusals, reload } = from;
+  if (reply === undefined) return problem && !loading ? <TryAgain problem={problem} onPress={reload} /> : <Waiting />;
+
+  const notice = problem ?? refusals[0];
+  return (
+    <>
+      {notice ? <TryAgainBar problem={notice} onPress={reload} /> : null}
+      {/* A form that began empty starts again when a stored record turns up: it would save its blanks over it. */}
+      <Fragment key={refusals.length}>{children(reply)}</Fragment>
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 32, minHeight: 240 },
   text: { textAlign: 'center', color: colors.textGray },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 16, backgroundColor: colors.light_skin },
+  barText: { flex: 1, paddingVertical: 8 },
 });

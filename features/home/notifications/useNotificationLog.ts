@@ -5,10 +5,9 @@ import { everything, type LogFilters, type NotificationLogEntry } from './log';
 /** The log, and what it is narrowed to. A range of dates that is still being chosen changes nothing in the list. */
 export function useNotificationLog() {
   const [{ chosen, asked, round }, setLog] = useState({ chosen: everything, asked: everything, round: 1 });
-  const list = usePagedList<NotificationLogEntry>('notifications', asked, {
+  const list = usePagedList<NotificationLogEntry>('notifications', page => ({ page, ...asked }), {
     round,
     okWhen: 'result',
-    fieldsOf: page => ({ page, ...asked }),
   });
   return {
     list,

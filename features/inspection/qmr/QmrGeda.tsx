@@ -31,18 +31,12 @@ import { ReportForm } from './ReportForm';
 /** The quarterly maintenance report for the state's energy agency. */
 export function QmrGeda(props: ReportProps) {
   const report = useReport<GedaRecord>('getGedaData', props.projectId);
-  return (
-    <Loaded from={report}>
-      {({ type, msg, result }) => (
-        <GedaForm {...props} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />
-      )}
-    </Loaded>
-  );
+  return <Loaded from={report}>{({ result }) => <GedaForm {...props} record={result || {}} />}</Loaded>;
 }
 
-type Props = ReportProps & { record: GedaRecord; notice?: string };
+type Props = ReportProps & { record: GedaRecord };
 
-function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) {
+function GedaForm({ projectId, record, onUnsaved, onSubmitted }: Props) {
   const form = useForm(gedaValues(record));
   const files = useAttachments({
     consumer_signature: record.consumer_signature,
@@ -61,7 +55,6 @@ function GedaForm({ projectId, record, notice, onUnsaved, onSubmitted }: Props) 
     <ReportForm
       title={t('quaterlyMaintenanceServicingReport')}
       subtitle={t('tobesubmittedonendofeachquarter')}
-      notice={notice}
       onSubmit={submit}
     >
       {sections.map(({ title, rows }) => (

@@ -29,18 +29,12 @@ import { ReportForm } from './ReportForm';
 export function QmrKusum(props: ReportProps) {
   const report = useReport<KusumRecord>('getKusumData', props.projectId);
   const makes: Makes = useServerRecord('makelistBrevsolarFormTab2Details', { project_id: String(props.projectId) });
-  return (
-    <Loaded from={report}>
-      {({ type, msg, result }) => (
-        <KusumForm {...props} makes={makes} record={result ?? {}} notice={type === 'ok' ? undefined : msg} />
-      )}
-    </Loaded>
-  );
+  return <Loaded from={report}>{({ result }) => <KusumForm {...props} makes={makes} record={result || {}} />}</Loaded>;
 }
 
-type Props = ReportProps & { record: KusumRecord; makes: Makes; notice?: string };
+type Props = ReportProps & { record: KusumRecord; makes: Makes };
 
-function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
+function KusumForm({ projectId, record, makes, onUnsaved }: Props) {
   const form = useForm(kusumValues(record), rulesOf(beneficiary));
   const files = useAttachments({ beneficiary_signature: record.beneficiary_signature });
 
@@ -57,7 +51,7 @@ function KusumForm({ projectId, record, makes, notice, onUnsaved }: Props) {
   }
 
   return (
-    <ReportForm title={t('quarterlyInspection')} notice={notice} onSubmit={submit}>
+    <ReportForm title={t('quarterlyInspection')} onSubmit={submit}>
       <Section title={t('detailsOfPhotovoltaic')} folds="closed">
         <Fields form={form} rows={installation} />
       </Section>

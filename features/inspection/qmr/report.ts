@@ -11,14 +11,14 @@ export type ReportProps = {
   onSubmitted: () => void;
 };
 
-type Stored<Report> = { type: string; msg?: string; result?: Report | null };
+type Stored<Report> = { result?: Report | null };
 
 /**
  * A project's report as it is stored. A refusal means that there is none yet, so the form starts empty; without any
  * answer there is no form, since saving it would replace what may be stored.
  */
 export const useReport = <Report>(operation: Operation, projectId: string | number) =>
-  useServerRecord<Stored<Report>>(operation, { project_id: String(projectId) }, { okWhen: 'any' });
+  useServerRecord<Stored<Report>>(operation, { project_id: String(projectId) }, { refusalMeans: 'empty' });
 
 /** Makes a row of a table a question. */
 export const yesOrNo = {
