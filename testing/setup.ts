@@ -62,7 +62,7 @@ jest.mock('#/platform/position', () => ({
 }));
 jest.mock('#/platform/contacts', () => ({
   readContacts: jest.fn(async () => [
-    { id: '1', name: 'Asha Raval', numbers: ['+91 90000 00011', '079 0000 0012'] },
+    { id: '1', name: 'Asha Raval', numbers: ['+91 90000-00011', '079 0000 0012'] },
     { id: '2', name: 'Imran Pathan', numbers: [] },
   ]),
 }));

@@ -9,6 +9,7 @@ import { Button } from '#/ui/controls/Button';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
+import * as errorsInView from './ErrorsInView';
 import { type FieldRow, Fields, rulesOf } from './Fields';
 import { FloatingTextInput } from './FloatingTextInput';
 import { ReadOnly } from './ReadOnly';
@@ -59,6 +60,15 @@ test('each check opens the section of an error, and a hidden field has none', as
   expect(screen.queryByLabelText('Amount')).toBeNull();
   await press('Save');
   expect(saved.mock.calls).toEqual([[undefined], [undefined], [{ ...start, loan: 'No' }]]);
+});
+
+test('a key press in a table redraws one field', async () => {
+  render(<Loan />);
+  await press('Bank');
+  const drawn = jest.spyOn(errorsInView, 'useErrorInView'); // every field asks it once each time it is drawn
+  fireEvent.changeText(screen.getByLabelText('Amount'), '12');
+  expect(drawn).toHaveBeenCalledTimes(1);
+  drawn.mockRestore();
 });
 
 test('a form that is only shown takes no typing and opens nothing', async () => {

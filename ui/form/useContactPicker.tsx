@@ -3,6 +3,7 @@ import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions } from 'reac
 import { toast } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
+import { digitsIn } from '#/core/values/inputFilters';
 import { removeCountryCode } from '#/core/values/phone';
 import { type Person, readContacts } from '#/platform/contacts';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
@@ -12,6 +13,7 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 const ROW = 60;
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
+/** A number is found as it is shown, in digits alone, and as the address book has it. */
 function matching(people: Person[], search: string) {
   if (!search.trim()) return people;
   const name = search.toLowerCase();
@@ -19,7 +21,7 @@ function matching(people: Person[], search: string) {
   return people.filter(
     person =>
       person.name.toLowerCase().includes(name) ||
-      person.numbers.some(one => removeCountryCode(one).includes(number) || withoutBlanks(one).includes(number)),
+      person.numbers.some(one => digitsIn(one).includes(number) || withoutBlanks(one).includes(number)),
   );
 }
 
