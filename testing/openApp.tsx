@@ -24,6 +24,7 @@ import { createBackend } from '#/sandbox';
 import { people, recordOf } from '#/sandbox/data/people';
 import type { Role } from '#/sandbox/engine/accounts';
 import type { Behaviour } from '#/sandbox/engine/backend';
+import type { Bend } from '#/sandbox/engine/bends';
 import { fetchFrom, unanswered } from './inProcess';
 import { type Given, isMedia, layReady } from './standIns/pickers';
 
@@ -43,8 +44,8 @@ type Options = {
   record?: Record<string, unknown>;
   /** How operations answer from the start, where not as usual. */
   answers?: Partial<Record<Operation, Behaviour>>;
-  /** Every operation answers "ok" and nothing else. */
-  emptyAnswers?: boolean;
+  /** Spoils every usual answer in this way. */
+  bend?: Bend;
 };
 
 function stateOf(at: NonNullable<Options['at']>): InitialState {
@@ -89,10 +90,10 @@ function printElementsShort() {
 }
 
 /** Opens the real app against a fresh back end in the same process. */
-export async function openApp({ as = 'guest', at, record, answers = {}, emptyAnswers = false }: Options = {}) {
+export async function openApp({ as = 'guest', at, record, answers = {}, bend }: Options = {}) {
   await act(async () => cleanup()); // a test may open the app a second time
   const backend = createBackend();
-  backend.emptyAnswers = emptyAnswers;
+  backend.bend = bend;
   for (const [operation, behaviour] of Object.entries(answers)) backend.answer(operation as Operation, behaviour);
   globalThis.fetch = fetchFrom(backend);
   unanswered.length = 0;

@@ -105,7 +105,7 @@ function entryOf({ id, title }: SideMenuItem, index: number, user: State['user']
     label: title,
     icon,
     opens: instead?.when(user) ? instead.opens : opens,
-    header: Number(id) === 1001 ? undefined : { title, bold: true },
+    header: Number(id) === 1001 ? undefined : { title: title ?? '', bold: true },
   };
 }
 

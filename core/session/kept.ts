@@ -1,15 +1,15 @@
-import { isSet } from '#/core/api/flags';
 import type { Fields } from '#/core/api/signing';
 import { log } from '#/core/log';
 import { emptyStore, getFromAsync, keys, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
 import type { AdminRecord, LoginRecord } from '#/core/store/records';
 import { loginAdminSuccess, loginFailure, loginSuccess, store } from '#/core/store/store';
+import { reportUser } from './reportUser';
 
 // What the device keeps of the signed-in user, in step with the store. Nothing outside this folder writes it.
 // The token and the sign-in itself are secrets; the record lies in plain storage.
 
 /** Who was signed in last, and with which fields. */
-export type Kept = { user: LoginRecord | undefined; isAdmin: boolean; fields: Fields };
+export type Kept = { user: LoginRecord | undefined; admin: AdminRecord | undefined; fields: Fields };
 
 function withoutToken<Record extends object>(record: Record | null) {
   const { token: _, ...rest } = { token: undefined, ...record };
@@ -47,6 +47,7 @@ export async function keepAdmin(record: AdminRecord, fields: Fields) {
 /** After a refused sign-in nobody is signed in, and the next start doesn't try again. */
 export async function forgetRefused(reason = '') {
   store.dispatch(loginFailure(reason));
+  void reportUser(null);
   await forget(keys.userInfo, keys.loginParams);
 }
 
@@ -55,10 +56,18 @@ export const forgetEverything = () =>
   quietly('the store', emptyStore([keys.AppVersion, keys.appHash, keys.androidFcmToken]));
 
 export async function readKept(): Promise<Kept> {
-  const part = await getFromAsync<{ user?: LoginRecord | null; isAdminLogin?: boolean }>(keys.userInfo);
+  const part = await getFromAsync<{ user?: LoginRecord | null; admin?: AdminRecord | null }>(keys.userInfo);
   const fields = await getFromAsync<Fields>(keys.loginParams);
-  if (!fields) return { user: undefined, isAdmin: false, fields: {} }; // a restored backup brings no secrets: sign in anew
-  return { user: part?.user ?? undefined, isAdmin: isSet(part?.isAdminLogin), fields };
+  if (!fields) return { user: undefined, admin: undefined, fields: {} }; // a restored backup brings no secrets: sign in anew
+  return { user: part?.user ?? undefined, admin: part?.admin ?? undefined, fields };
 }
 
 export const signedInByMobile = async () => (await getFromAsync(keys.isLoginMobile)) !== null;
+
+export const isSomeone = ({ user, admin }: Kept) => Boolean(user ?? admin);
+
+/** False when another one is signed in by now, or nobody: an answer may take its time. */
+export async function isStillKept(former: Kept) {
+  const idOf = ({ user, admin }: Kept) => (user ? `user ${user.cus_id}` : admin && `admin ${admin.id}`);
+  return idOf(await readKept()) === idOf(former);
+}

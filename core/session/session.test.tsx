@@ -5,10 +5,12 @@ import { openDatabase } from '#/core/storage/database';
 import { getFromAsync, keys, readKey, writeKey } from '#/core/storage/deviceKeys';
 import { DatabaseConstants } from '#/core/storage/tables';
 import { increment, store } from '#/core/store/store';
+import { crashReports } from '#/platform/crashReports';
 import type { Ask } from '#/sandbox/engine/answers';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
-import { forgetAccount, renewPassword, signInAdmin, signInByEmail, signOut, updateUser } from './session';
+import { signInFields } from './fields';
+import { forgetAccount, renewSignIn, signInAdmin, signInByEmail, signOut, updateUser } from './session';
 
 const meera = { email: 'meera@home.example', pass: 'solar123' };
 const nobody = async () => undefined;
@@ -67,6 +69,19 @@ test('a logout leaves a guest with a token, settings and an empty cart of their 
   expect(await getFromAsync(keys.loginParams)).toMatchObject(meera); // stays for the device's owner
 });
 
+test.each([
+  ['a logout', signOut],
+  ['deleting the account', forgetAccount],
+])('after %s the crash reports name nobody', async (_, end) => {
+  await openApp({ as: 'customer', at: 'DrawerContainer' });
+  await leave(end);
+  expect(crashReports.identify).toHaveBeenLastCalledWith('');
+  expect(Object.fromEntries(jest.mocked(crashReports.describe).mock.calls)).toMatchObject({
+    user_email: '',
+    user_mobile: '',
+  });
+});
+
 test.each(['offline', { type: 'error', msg: 'Not now.' }] as const)(
   'settings that do not load (%j) leave the former ones',
   async behaviour => {
@@ -119,8 +134,9 @@ test('changes of the profile and the password reach the next start', async () =>
   await openApp({ at: 'DrawerContainer' });
   await signIn();
   await act(() => updateUser({ name: 'Meera R.', state_id: '12' }));
-  await renewPassword('monsoon7');
+  await renewSignIn('pass', 'monsoon7');
+  await renewSignIn('mobile', '9000000099'); // not what she signed in with
   expect(store.getState().user.user).toMatchObject({ name: 'Meera R.', state_id: '12', cus_id: 101 });
   expect(await getFromAsync(keys.userInfo)).toMatchObject({ user: { name: 'Meera R.', cus_id: 101 } });
-  expect(await getFromAsync(keys.loginParams)).toMatchObject({ ...meera, pass: 'monsoon7' });
+  expect(await getFromAsync(keys.loginParams)).toEqual(signInFields('signIn', { ...meera, pass: 'monsoon7' }));
 });

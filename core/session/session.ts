@@ -24,6 +24,7 @@ import {
   readKept,
   signedInByMobile,
 } from './kept';
+import { reportUser } from './reportUser';
 
 // Who uses the app. Whenever that changes, the app starts over at its main screen, so that nothing
 // is left of what the screens held of the former user.
@@ -147,10 +148,10 @@ export async function updateUser(changes: Partial<LoginRecord>) {
   if (user) await keepRecord({ ...user, ...changes });
 }
 
-/** After a changed password the next start signs in with the new one. */
-export async function renewPassword(pass: string) {
+/** After a changed password or number the next start signs in with the new one, if it used the former. */
+export async function renewSignIn(name: 'pass' | 'mobile', value: string) {
   const { fields } = await readKept();
-  if ('pass' in fields) await setToAsync(keys.loginParams, { ...fields, pass });
+  if (name in fields) await setToAsync(keys.loginParams, { ...fields, [name]: value });
 }
 
 /** Signs out and goes on as a guest. The app is a guest's at once; the rest follows in the background. */
@@ -163,6 +164,7 @@ async function leave(forgetUser: () => Promise<unknown>) {
   // Asked before anything else: the store answers in turn, so nobody reads the former token any more.
   guestToken = forgetUser().then(askForToken);
   for (const action of [logoutSuccess(), logoutAdminSuccess(), setCartCount(0)]) store.dispatch(action);
+  void reportUser(null);
   queryClient.clear();
   startOver('DrawerContainer');
   await guestToken;

@@ -1,11 +1,19 @@
 import { isSet } from '#/core/api/flags';
-import { untilOnline } from '#/core/api/network';
 import { send } from '#/core/api/send';
 import { reasonOf, SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
 import { keys, readKey } from '#/core/storage/deviceKeys';
-import { loginSuccess, store } from '#/core/store/store';
 import { identityIn, signInFields } from './fields';
-import { forgetRefused, type Kept, keepAdmin, keepToken, keepUser, readKept, signedInByMobile } from './kept';
+import {
+  forgetRefused,
+  isSomeone,
+  isStillKept,
+  type Kept,
+  keepAdmin,
+  keepToken,
+  keepUser,
+  readKept,
+  signedInByMobile,
+} from './kept';
 import { adminRecordOf, askToSignIn, atStart, loadBasicSettings, requestToken } from './session';
 import { updateNeeded } from './updateNeeded';
 
@@ -25,62 +33,65 @@ async function begin(): Promise<Start> {
   const stopped = (problem: string | null | undefined): Start => ({
     to: 'nowhere',
     problem: problem || SOMETHING_WENT_WRONG,
-    canGoOn: Boolean(kept.user),
+    canGoOn: isSomeone(kept),
   });
 
-  const asked = await requestToken();
-  if (asked.kind !== 'ok') return stopped(reasonOf(asked));
-  const { type, msg, token, flag, is_app_under_maintenance, is_app_under_maintenance_msg } = asked.reply;
-  if (isSet(is_app_under_maintenance)) return { to: 'maintenance', message: is_app_under_maintenance_msg ?? '' };
-  if (type !== 'ok' || !token) return stopped(msg);
-  if (await updateNeeded(flag)) return { to: 'update' };
+  const entry = await askToEnter();
+  if (entry.to === 'refused' || entry.to === 'unanswered') return stopped(entry.problem);
+  if (entry.to !== 'signIn') return entry;
 
-  if (kept.user) {
-    const outcome = await signInAgain(kept, token);
+  if (isSomeone(kept)) {
+    const outcome = await signInAgain(kept, entry.token);
     if (outcome.kind === 'ok') return { to: 'main' };
     if (outcome.kind !== 'refused') return stopped(reasonOf(outcome));
-    await forgetRefused(outcome.reply.msg);
-    toast(outcome.reply.msg);
+    // The sign-in of an administrator stays for the next start.
+    if (kept.user) {
+      await forgetRefused(outcome.reply.msg);
+      toast(outcome.reply.msg);
+    }
   }
 
-  await keepToken(token);
-  if (kept.isAdmin && (await signInAdminAgain(kept))) return { to: 'main' };
+  await keepToken(entry.token);
   await loadBasicSettings();
   return { to: (await readKey(keys.firstTime)) === null ? 'onBoarding' : 'main' };
 }
 
-// The new token counts only with its sign-in. Until then the former one stays, with which the user can go on.
-async function signInAgain({ user, fields }: Kept, token: string) {
-  const identity = identityIn(fields);
+type Entry =
+  | { to: 'signIn'; token: string }
+  | { to: 'update' }
+  | { to: 'maintenance'; message: string }
+  | { to: 'refused'; problem: string | null }
+  | { to: 'unanswered'; problem: string | null };
+
+/** Asks for a token, and with it whether the app may run at all. */
+export async function askToEnter(): Promise<Entry> {
+  const asked = await requestToken();
+  if (asked.kind !== 'ok') return { to: 'unanswered', problem: reasonOf(asked) };
+  const { type, token, flag, is_app_under_maintenance, is_app_under_maintenance_msg } = asked.reply;
+  if (isSet(is_app_under_maintenance)) return { to: 'maintenance', message: is_app_under_maintenance_msg ?? '' };
+  if (type !== 'ok' || !token) return { to: 'refused', problem: reasonOf({ kind: 'refused', reply: asked.reply }) };
+  return (await updateNeeded(flag)) ? { to: 'update' } : { to: 'signIn', token };
+}
+
+/** The new token counts only with its sign-in. Until then the former one stays, with which the user can go on. */
+export const signInAgain = (kept: Kept, token: string) =>
+  kept.user ? signInUserAgain(kept, token) : signInAdminAgain(kept, token);
+
+async function signInUserAgain(kept: Kept, token: string) {
+  const identity = identityIn(kept.fields);
   const again = (await signedInByMobile())
     ? signInFields('signInAgainByMobile', { ...identity, login_otp: '' })
-    : signInFields('signIn', { ...identity, login_user_id: String(user?.cus_id ?? '') });
+    : signInFields('signIn', { ...identity, login_user_id: String(kept.user?.cus_id ?? '') });
   const outcome = await askToSignIn(again, { ...atStart, token });
-  const since = (await readKept()).user; // another one, or nobody, when the answer took its time
-  if (outcome.kind === 'ok' && since?.cus_id === user?.cus_id) {
+  if (outcome.kind === 'ok' && (await isStillKept(kept))) {
     await keepToken(token);
     await keepUser(outcome.reply, again);
   }
   return outcome;
 }
 
-async function signInAdminAgain({ fields }: Kept) {
-  const outcome = await send('solarWenuLogin', fields, atStart);
-  if (outcome.kind === 'ok') await keepAdmin(adminRecordOf(outcome.reply), fields);
-  return outcome.kind === 'ok';
-}
-
-/** Goes on as the last user without a network, and signs in again as soon as there is one. */
-export async function goOnOffline() {
-  const { user } = await readKept();
-  if (!user) return;
-  store.dispatch(loginSuccess(user));
-  untilOnline(async () => {
-    const kept = await readKept();
-    if (!kept.user) return true; // signed out in the meantime
-    const asked = await requestToken();
-    if (asked.kind !== 'ok' || !asked.reply.token) return false;
-    const { kind } = await signInAgain(kept, asked.reply.token);
-    return kind === 'ok' || kind === 'refused'; // a refusal is told at the next start, not in the middle of the work
-  });
+async function signInAdminAgain(kept: Kept, token: string) {
+  const outcome = await send('solarWenuLogin', kept.fields, { ...atStart, token });
+  if (outcome.kind === 'ok' && (await isStillKept(kept))) await keepAdmin(adminRecordOf(outcome.reply), kept.fields);
+  return outcome;
 }

@@ -1,4 +1,6 @@
 import { storeLookup } from '#/core/api/client';
+import { settings } from '#/core/config/settings';
+import { openWebPage } from '#/core/navigation/links';
 import { appStore } from '#/platform/appStore';
 import { deviceFacts } from '#/platform/deviceFacts';
 
@@ -29,3 +31,10 @@ export async function updateNeeded(flag: unknown) {
     return false; // a store that doesn't answer keeps nobody from working
   }
 }
+
+export const updateTexts = {
+  title: 'App Update',
+  text: 'A new version of the app is available. Please update to continue using the app.',
+};
+
+export const openAppStore = () => void openWebPage(settings[appStore.page]);

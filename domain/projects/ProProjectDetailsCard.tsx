@@ -73,7 +73,7 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
           </Text>
           <IconButton
             icon="phone"
-            label={`Call ${item.name}`}
+            label={`Call ${item.name ?? 'customer'}`}
             color="green"
             onPress={() => void call(item.customer_mobile, 'Phone number not found')}
             style={styles.call}

@@ -57,6 +57,14 @@ test('an account without e-mail address and state can be saved; a short number c
   expect(user()).toMatchObject({ state_id: '', state_name: '' });
 });
 
+test('a changed mobile number counts for the next start as well', async () => {
+  const app = await openProfile();
+  await setToAsync(keys.loginParams, signInFields('signInAgainByMobile', { mobile: '9000000001' }));
+  await app.type('Mobile Number', '9000000099');
+  await app.press('Update');
+  expect(await getFromAsync(keys.loginParams)).toMatchObject({ mobile: '9000000099', auto_login_otp: '1' });
+});
+
 test('a changed password counts for the next start as well', async () => {
   const app = await openProfile();
   await setToAsync(keys.loginParams, signInFields('signIn', { email: 'meera@home.example', pass: 'solar123' }));

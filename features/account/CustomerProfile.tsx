@@ -4,7 +4,7 @@ import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { renewPassword, updateUser } from '#/core/session/session';
+import { renewSignIn, updateUser } from '#/core/session/session';
 import { EmailVerification } from '#/core/values/validators';
 import { StateField } from '#/domain/places/StateField';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
@@ -88,6 +88,7 @@ function useDetails(profile: Profile, onSaved: () => void) {
     const { name, mobile, designation, state, statename } = form.values;
     if (!tell(await send('updateUserProfile', { name, mobile, designation, state: state || '0' }))) return;
     await updateUser({ name, mobile, state_id: state, state_name: statename });
+    await renewSignIn('mobile', mobile);
     onSaved();
   }
   return { form, save };
@@ -131,7 +132,7 @@ function useNewPassword() {
     if (!form.check({ firstOnly: true })) return;
     const { pass, new_pass } = form.values;
     if (!tell(await send('changeLoginPassword', { pass, new_pass }))) return;
-    await renewPassword(new_pass);
+    await renewSignIn('pass', new_pass);
     form.change(noPassword);
   }
   return { form, save };

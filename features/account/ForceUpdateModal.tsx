@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { updateTexts } from '#/core/session/updateNeeded';
 import { Button } from '#/ui/controls/Button';
 import { Icon } from '#/ui/controls/Icon';
 import { Layer } from '#/ui/overlays/Layer';
@@ -23,10 +24,8 @@ export function ForceUpdateModal({ isVisible, forceUpdate, onUpdate, onCancel = 
     >
       <View style={styles.card} accessibilityRole="alert">
         <Icon name="cellphone-arrow-down" size={44} color={colors.primary} />
-        <Text style={CommonStyles.extraLargeBold}>App Update</Text>
-        <Text style={[CommonStyles.title, styles.text]}>
-          A new version of the app is available. Please update to continue using the app.
-        </Text>
+        <Text style={CommonStyles.extraLargeBold}>{updateTexts.title}</Text>
+        <Text style={[CommonStyles.title, styles.text]}>{updateTexts.text}</Text>
         <View style={styles.buttons}>
           {!forceUpdate && <Button title="Cancel" look="quiet" onPress={onCancel} style={styles.button} />}
           <Button title="Update" onPress={onUpdate} style={styles.button} />

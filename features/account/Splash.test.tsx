@@ -1,6 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { push } from '#/core/navigation/navigation';
 import { signOut } from '#/core/session/session';
 import { keys, readKey, removeKey, writeKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
@@ -102,12 +103,33 @@ test('who signed in by e-mail is signed in again at the next start, also after a
   );
 });
 
-test('an administrator is signed in again at the next start', async () => {
+async function openAsAdmin() {
   const app = await openApp({ at: 'AdminLoginScreen' });
   await writeKey(keys.firstTime, '1');
   await app.type('UserName', 'office');
   await app.type('Password', 'office123');
   await app.press('Login');
+  return app;
+}
+
+test('an administrator is kept when the server fails, and signed in again when it is back', async () => {
+  const app = await openAsAdmin();
+  const former = await readKey(keys.token);
+  app.answer('solarWenuLogin', 'fail', { once: true });
+  await app.restart();
+  await start();
+  await app.press('Continue offline');
+  expect(store.getState().admin).toMatchObject({ isLoggedIn: true, admin: { displayName: 'Back Office' } });
+  expect(await readKey(keys.token)).toBe(former);
+
+  await networkReturns();
+  await start();
+  expect(await readKey(keys.token)).not.toBe(former);
+  expect(await readKey(keys.token)).toBe(store.getState().admin.admin?.token);
+});
+
+test('an administrator is signed in again at the next start', async () => {
+  const app = await openAsAdmin();
   expect(app.screens()).toEqual(['DrawerContainer']);
   await app.restart();
   await start();
@@ -169,14 +191,36 @@ test('without a network a surveyor goes on, and is signed in again when there is
   expect(await readKey(keys.token)).not.toBe(former);
 });
 
-test('who signs out while the app signs in again stays signed out', async () => {
+async function continueOffline() {
   const app = await openLogin();
   await signInByCode(app);
   setNetwork(false);
   await app.restart();
   await start();
   await app.press('Continue offline');
+  return app;
+}
 
+test.each([
+  ['maintenance', 'token', underMaintenance, /come back after 6:30/, 'OK', 'Arjun Deshmane'],
+  ['an update', 'token', updateNeeded, /A new version/, 'Later', 'Arjun Deshmane'],
+  ['a refusal', 'login', { type: 'error', msg: 'Your account is closed.' }, /account is closed/, 'OK', undefined],
+] as const)('back online, %s is told once and closes no screen', async (_, operation, answer, text, button, name) => {
+  const app = await continueOffline();
+  await act(async () => push('CallSupprt'));
+  app.answer(operation, answer);
+  await networkReturns();
+  await start();
+  await app.sees(text);
+  await app.press(button);
+  await networkReturns();
+  await start();
+  await app.seesNot(text);
+  expect([userName(), app.screens()]).toEqual([name, ['DrawerContainer', 'CallSupprt']]);
+});
+
+test('who signs out while the app signs in again stays signed out', async () => {
+  const app = await continueOffline();
   app.answer('login', { wait: 1000 });
   await networkReturns();
   await act(signOut);

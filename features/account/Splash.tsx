@@ -5,11 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { queryClient } from '#/core/api/queryClient';
 import { AppLogo } from '#/core/config/edition';
 import { settings } from '#/core/config/settings';
-import { openWebPage } from '#/core/navigation/links';
 import { startOver } from '#/core/navigation/navigation';
-import { goOnOffline, resume, type Start } from '#/core/session/start';
+import { goOnOffline } from '#/core/session/goOnOffline';
+import { resume, type Start } from '#/core/session/start';
+import { openAppStore } from '#/core/session/updateNeeded';
 import { store } from '#/core/store/store';
-import { appStore } from '#/platform/appStore';
 import { Button } from '#/ui/controls/Button';
 import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
 import { colors } from '#/ui/theme/colors';
@@ -62,11 +62,7 @@ export function Splash() {
       ) : (
         <Text style={[CommonStyles.title, styles.text, styles.quiet]}>{settings.salesOperations}</Text>
       )}
-      <ForceUpdateModal
-        isVisible={start?.to === 'update'}
-        forceUpdate
-        onUpdate={() => void openWebPage(settings[appStore.page])}
-      />
+      <ForceUpdateModal isVisible={start?.to === 'update'} forceUpdate onUpdate={openAppStore} />
     </View>
   );
 }

@@ -2,12 +2,10 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
-import { log } from '#/core/log';
 import { openByName } from '#/core/navigation/navigation';
 import { offerSignIn } from '#/core/session/offerSignIn';
-import type { LoginRecord } from '#/core/store/records';
+import { reportUser } from '#/core/session/reportUser';
 import { useStore, useUser } from '#/core/store/useStore';
-import { crashReports } from '#/platform/crashReports';
 import { IconButton } from '#/ui/controls/IconButton';
 import { MenuHeader } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
@@ -26,7 +24,7 @@ export function Home() {
   const user = useUser();
   const basic = useStore(state => state.basicUser.basicData);
   const greeting = useGreeting();
-  useEffect(() => void (user && describeUser(user)), [user]);
+  useEffect(() => void (user && reportUser(user)), [user]);
 
   const viewer = { user, basic };
   const grid = homeGrid(dashboardMenu(viewer));
@@ -68,17 +66,6 @@ export function Home() {
       </ScrollView>
     </View>
   );
-}
-
-/** Tells the crash reports whose device it is. */
-async function describeUser({ email, mobile }: LoginRecord) {
-  try {
-    await crashReports.identify(email || 'unknown_user');
-    await crashReports.describe('user_email', email || 'unknown');
-    await crashReports.describe('user_mobile', mobile || 'unknown');
-  } catch {
-    log('crash reports failed');
-  }
 }
 
 const styles = StyleSheet.create({

@@ -72,7 +72,7 @@ export function SwippableCard({ item, index, currentIndex, animatedValue, onThro
   return (
     <GestureDetector gesture={drag} touchAction="pan-y">
       <Animated.View style={[styles.place, { zIndex: currentIndex - index }, look]} aria-hidden={!isTop}>
-        <Card onPress={open} label={`${item.name}, ${item.stage}`} style={styles.card}>
+        <Card onPress={open} label={[item.name, item.stage].filter(Boolean).join(', ')} style={styles.card}>
           <RecentActivityItem entry={item} lines={2} />
         </Card>
       </Animated.View>

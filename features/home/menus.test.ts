@@ -44,6 +44,7 @@ test.each<[who: string, viewer: Viewer, top: string, grid: string]>([
     '1 5 18 19 9 12 20 8 21 22 23 11 24 10 25 14',
   ],
   ['staff with nothing on', pro({}), '4 17', '1 5 9 24 10 25'],
+  ['a customer whose staff flag is the text "0"', user({ is_installer_rewamp: '0' }), '4 3', '5 6 9 13'],
   ['staff without any right', pro(switchesOn), '4 15 16 17', '1 5 9 12 20 21 22 23 11 24 10 25 14'],
   [
     'staff who may see surveys but not add them',

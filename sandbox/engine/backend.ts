@@ -3,6 +3,7 @@ import { type Fields, signatureOf } from '#/core/api/signing';
 import { localKeys } from '#/core/config/localBackend';
 import type { Account } from './accounts';
 import type { Answers, Ask, GivenAnswer, JsonAnswer, Received, SentFile } from './answers';
+import { type Bend, bent } from './bends';
 import type { Db } from './table';
 
 export type Request = {
@@ -59,8 +60,12 @@ function fieldsOf(pairs: Request['pairs']): Fields {
 }
 
 export class Backend {
-  /** While true, every operation answers "ok" and nothing else. */
-  emptyAnswers = false;
+  /** While set, the usual answers go out spoilt in this way. */
+  bend?: Bend;
+  /** The usual answers that went out so far, before any bending. */
+  readonly answered: GivenAnswer[] = [];
+  /** How many requests wait for their answer. */
+  answering = 0;
 
   readonly db: Db = new Map();
   /** Whose the access tokens are that were given out; a guest's is nobody's. */
@@ -110,7 +115,10 @@ export class Backend {
   async handle(request: Request): Promise<Response> {
     const url = new URL(request.url, request.origin);
     const base = Object.values(bases).find(prefix => url.pathname.startsWith(`${prefix}/`));
-    if (base) return this.operation(request, url.pathname.slice(base.length), base);
+    if (base) {
+      this.answering++;
+      return this.operation(request, url.pathname.slice(base.length), base).finally(() => this.answering--);
+    }
     const file = this.kept.find(({ url: address }) => new URL(address).pathname === url.pathname);
     if (file) return { status: 200, contentType: file.type, body: file.bytes ?? '' };
     for (const service of this.services) {
@@ -160,12 +168,13 @@ export class Backend {
     if (behaviour && 'type' in behaviour) return json(behaviour);
     if (behaviour) await new Promise(done => setTimeout(done, behaviour.wait));
 
-    if (this.emptyAnswers) return json({ type: 'ok' });
-
     const answer = this.answersByPath.get(path);
     if (!answer)
       throw new Error(`The local back end has no answer for "${operation}" (${path}). Add one in sandbox/answers/.`);
-    return respond(await answer(ask));
+    const given = await answer(ask);
+    if (isFile(given)) return respond(given);
+    this.answered.push(given);
+    return json(this.bend ? bent(given, this.bend) : given);
   }
 
   private keepFiles({ pairs, origin }: Request) {
@@ -180,8 +189,10 @@ export class Backend {
   }
 }
 
+const isFile = (answer: GivenAnswer) => 'bytes' in answer && !('type' in answer);
+
 function respond(answer: GivenAnswer): Response {
-  return 'bytes' in answer && !('type' in answer)
+  return isFile(answer)
     ? { status: 200, contentType: answer.contentType as string, body: answer.bytes as string }
     : json(answer);
 }

@@ -5,7 +5,7 @@ import { alertUser } from '#/core/dialogs';
 import { noPosition } from '#/core/geo/noPosition';
 import { useLastPosition } from '#/platform/lastPosition';
 import { Map } from '#/platform/Map';
-import type { MapHandle, MapProps } from '#/platform/map/types';
+import type { MapHandle, MapProps, Place } from '#/platform/map/types';
 import { position } from '#/platform/position';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
@@ -14,8 +14,13 @@ export type { MapCircle, MapHandle, MapLine, MapMarker, MapPolygon, Place, Regio
 
 const CLOSE_BY = 17;
 
+type Props = Omit<MapProps, 'tilesUrl' | 'position'> & {
+  /** The user has asked for the device's position, and the map is about to move there: not by a finger. */
+  onMyLocation?: (here: Place) => void;
+};
+
 /** The map of every screen, with the device's position and the button that leads there. */
-export function MapView({ ref, style, ...props }: Omit<MapProps, 'tilesUrl' | 'position'>) {
+export function MapView({ ref, style, onMyLocation, ...props }: Props) {
   const map = useRef<MapHandle>(null);
   useImperativeHandle(
     ref,
@@ -31,6 +36,7 @@ export function MapView({ ref, style, ...props }: Omit<MapProps, 'tilesUrl' | 'p
   async function goToPosition() {
     const here = await position();
     if (typeof here === 'string') return alertUser('Your location', noPosition[here]);
+    onMyLocation?.(here);
     const { zoom } = await map.current!.projection();
     map.current?.animateTo({ latitude: here.latitude, longitude: here.longitude, zoom: Math.max(zoom, CLOSE_BY) });
   }

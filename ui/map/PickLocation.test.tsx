@@ -92,6 +92,20 @@ test('a new address is looked up when a finger has moved the map far enough', as
   expect(places).toEqual([`${here.latitude},71.88`]);
 });
 
+test('"My location" confirms the address at the device, not the former one', async () => {
+  const onGoBack = jest.fn();
+  const app = await openPicker({ locationFor: 'PickLocation', onGoBack });
+  await finger.moveMap({ ...first, ...close });
+  await app.sees(lineOf(first));
+  const places = watchLookUps();
+  jest.mocked(position).mockResolvedValueOnce({ ...second, accuracy: 6 });
+  await app.press('My location');
+  await app.sees(lineOf(second));
+  await app.press('Confirm Location');
+  expect(places).toHaveLength(1);
+  expect(onGoBack).toHaveBeenCalledWith(expect.objectContaining({ formattedAddress: lineOf(second) }));
+});
+
 test('without a position the user is told, and an address has to be found first', async () => {
   jest.mocked(position).mockResolvedValueOnce('denied');
   const onGoBack = jest.fn();

@@ -75,6 +75,11 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
     map.current?.animateTo(closeTo(place));
   }
 
+  function backToDevice(here: Place) {
+    device.current = here;
+    if (!address.record || !centre.current || !isNear(here, centre.current)) choose(here);
+  }
+
   function confirmLocation() {
     const addressData = address.record;
     if (!addressData) return void alertUser('Error', 'Please select a location first.');
@@ -101,6 +106,7 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
           topInset={TOP}
           onRegionChangeStart={() => setMoving(true)}
           onRegionChange={settle}
+          onMyLocation={backToDevice}
         />
         <CentrePin topInset={TOP} />
         <View style={styles.satellite}>

@@ -102,7 +102,7 @@ export const groups: Group[] = [
   {
     title: t('myLeads'),
     tiles: [
-      { label: t('Open'), value: 'MyLeads.still_a_lead', opens: leadsOfStatus('still_a_lead_id') },
+      { label: 'Open', value: 'MyLeads.still_a_lead', opens: leadsOfStatus('still_a_lead_id') },
       { label: t('inProgress'), value: 'MyLeads.in_progress', opens: leadsOfStatus('in_progress_id') },
       { label: t('convertedToProject'), value: 'MyLeads.convert_enquiry', opens: leadsOfStatus('convert_enquiry_id') },
       { label: t('overDue'), value: 'MyLeads.over_due', opens: leadsOfStatus('over_due_id') },
@@ -225,7 +225,7 @@ export const groups: Group[] = [
       {
         label: t('myFollowup'),
         columns: [
-          { label: t('Open'), values: ['My_Followups.Open_count'], opens: followUps('Open_id') },
+          { label: 'Open', values: ['My_Followups.Open_count'], opens: followUps('Open_id') },
           { label: 'Reschedule', values: ['My_Followups.Reschedule_count'], opens: followUps('Reschedule_id') },
           { label: 'Close', values: ['My_Followups.Close_count'], opens: followUps('Close_id') },
           { label: 'All', values: ['My_Followups.All_count'], opens: followUps('All_id') },
@@ -278,7 +278,7 @@ export const portals = {
     title: 'Duzured Ovidez',
     tiles: [
       state(
-        'applicationSubmitted',
+        t('applicationSubmitted'),
         'ApplicationSubmitted',
         'Total_Application_Submitted_Count',
         'Total_Application_Submitted_Capacity_kW',

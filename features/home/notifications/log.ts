@@ -35,5 +35,5 @@ export type LogFilters = typeof everything;
 /** The entries that hold the searched words, in any case. */
 export function matching(entries: NotificationLogEntry[], search: string) {
   const wanted = search.trim().toLowerCase();
-  return wanted ? entries.filter(({ title, body }) => `${title} ${body}`.toLowerCase().includes(wanted)) : entries;
+  return wanted ? entries.filter(({ title, body }) => [title, body].join(' ').toLowerCase().includes(wanted)) : entries;
 }

@@ -1,0 +1,3 @@
+import { opensEveryScreen } from '#/testing/everyScreen';
+
+opensEveryScreen({ share: 2, of: 4 });

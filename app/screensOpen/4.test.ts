@@ -1,0 +1,3 @@
+import { opensEveryScreen } from '#/testing/everyScreen';
+
+opensEveryScreen({ share: 4, of: 4 });
