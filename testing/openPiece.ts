@@ -5,10 +5,10 @@ import { openApp } from './openApp';
 const host = screens.AboutUs!;
 const { component } = host;
 
-/** Opens the app with a piece that has no screen of its own on top of the stack, above "Faq". */
-export function openPiece(Piece: ComponentType, options?: Omit<NonNullable<Parameters<typeof openApp>[0]>, 'at'>) {
+/** Opens the app with a piece that has no screen of its own in the place of "AboutUs", on the stack above "Faq". */
+export function openPiece(Piece: ComponentType, options?: Parameters<typeof openApp>[0]) {
   host.component = () => Piece;
-  return openApp({ ...options, at: { stack: ['Faq', 'AboutUs'] } });
+  return openApp({ at: { stack: ['Faq', 'AboutUs'] }, ...options });
 }
 
 afterEach(() => void (host.component = component));

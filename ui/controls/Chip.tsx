@@ -24,13 +24,13 @@ export function Chip({ text, color, filled = false, icon, onPress }: Props) {
       {icon && <Icon name={icon} size={16} color={ink} />}
     </View>
   );
-  if (!onPress) return chip;
+  if (!onPress) return <View style={styles.place}>{chip}</View>;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={text}
       onPress={onPress}
-      style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.place, styles.target, pressed && styles.pressed]}
     >
       {chip}
     </Pressable>
@@ -38,10 +38,11 @@ export function Chip({ text, color, filled = false, icon, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
+  place: { flexDirection: 'row', alignItems: 'center' }, // keeps the chip as small as its word, in a row or a column
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
+    flexShrink: 1,
     gap: 6,
     paddingVertical: 4,
     paddingHorizontal: 10,
@@ -51,6 +52,6 @@ const styles = StyleSheet.create({
   tint: { ...StyleSheet.absoluteFill, borderRadius: 14, opacity: 0.13 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   text: { flexShrink: 1 },
-  target: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center' },
+  target: { minHeight: 44 },
   pressed: { opacity: 0.7 },
 });

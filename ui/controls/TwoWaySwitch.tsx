@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { sameId } from '#/ui/choices/choices';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -15,18 +16,11 @@ type Props<Id> = {
   onChange: (id: Id) => void;
   /** wide: fills its line; unit: small and black, beside a field. */
   look?: 'wide' | 'unit';
-  disabled?: boolean;
 };
 
 /** Two joined buttons, of which one is chosen: "kW" or "kVA". */
-export function TwoWaySwitch<Id extends string | number>({
-  label,
-  sides,
-  value,
-  onChange,
-  look = 'wide',
-  disabled = false,
-}: Props<Id>) {
+export function TwoWaySwitch<Id extends string | number>({ label, sides, value, onChange, look = 'wide' }: Props<Id>) {
+  const disabled = useReadOnly();
   const color = disabled ? colors.gray : look === 'unit' ? colors.black : colors.primary;
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={[styles.frame, { borderColor: color }]}>
