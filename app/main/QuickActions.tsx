@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { navigateWithParams } from '#/core/navigation/navigation';
+import { open } from '#/core/navigation/navigation';
 import { Icon } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';
@@ -13,8 +13,8 @@ export function QuickActions({ isVisible, toggleModal, actions }: Props) {
   const { width, height } = useWindowDimensions();
   const iconSize = width * 0.07;
 
-  function handleItemPress({ opens, isFrom }: QuickAction) {
-    navigateWithParams(opens, isFrom === undefined ? undefined : { isFrom });
+  function handleItemPress({ opens }: QuickAction) {
+    open(opens);
     toggleModal();
   }
 

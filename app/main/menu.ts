@@ -1,15 +1,13 @@
 import { isOn } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
-import type { MenuScreenName, ScreenName, ScreenParams } from '#/core/navigation/screens';
+import type { MenuScreenName, PlainScreenName } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
 import type { LoginRecord, SideMenuItem } from '#/core/store/records';
 import type { State } from '#/core/store/store';
 import type { IconName } from '#/ui/controls/Icon';
 
 /** A screen that opens without parameters, as everything in the menu and the tabs does. */
-export type Opens =
-  | MenuScreenName
-  | { [Name in ScreenName]: undefined extends ScreenParams[Name] ? Name : never }[ScreenName];
+export type Opens = MenuScreenName | PlainScreenName;
 
 /** One entry of the side menu and the route that it opens. */
 export type MenuEntry = {

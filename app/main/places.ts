@@ -13,12 +13,19 @@ export const places: Main = {
     return { screen: bar.name, params: tab && { screen: tab.name } };
   },
 
+  wayTo(screen) {
+    const tab = tabsFor(decidingRecord(store.getState())).find(({ opens }) => opens === screen);
+    if (tab) return places.wayToTab(tab.name);
+    const entry = menuEntries(store.getState()).find(({ opens }) => opens === screen);
+    return entry && { screen: entry.name };
+  },
+
   placeOf(screen, inside) {
     const route = inside.routes[inside.index]!;
     const entry = menuEntries(store.getState()).find(({ name }) => name === route.name);
-    if (entry?.opens === screen) return route.key;
+    if (entry?.opens === screen) return route;
     const inFront = route.state?.routes[route.state.index ?? 0];
     const tab = inFront && tabsFor(decidingRecord(store.getState())).find(({ name }) => name === inFront.name);
-    return tab?.opens === screen ? inFront?.key : undefined;
+    return tab?.opens === screen ? inFront : undefined;
   },
 };

@@ -1,8 +1,10 @@
 import { isOn } from '#/core/api/flags';
 import type { TabName } from '#/core/navigation/navigation';
+import type { Target } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
 import type { BasicSettings } from '#/core/store/records';
 import type { State } from '#/core/store/store';
+import type { MyProjectsMode, QuickLinkMode } from '#/domain/projects/listParams';
 import type { IconName } from '#/ui/controls/Icon';
 import type { Opens } from './menu';
 
@@ -29,66 +31,36 @@ export function tabsFor(record: BasicSettings | null): [Tab, Tab, Tab, Tab] {
 /** Tabs that need no sign-in. */
 export const openToGuests = (tab: TabName) => tab === 'Home' || tab === 'e-Marketplace';
 
-export type QuickAction = {
-  id: string;
-  title: string;
-  icon: IconName;
-  opens: 'ProjectsListScreen' | 'MyProjectsScreen' | 'AttendanceHistory';
-  /** Tells the list what a tapped project is wanted for. */
-  isFrom?: string;
-};
+export type QuickAction = { id: string; title: string; icon: IconName; opens: Target };
+
+const projectsFor = (isFrom: QuickLinkMode): Target => ({ screen: 'ProjectsListScreen', params: { isFrom } });
+const myProjectsFor = (isFrom: MyProjectsMode): Target => ({ screen: 'MyProjectsScreen', params: { isFrom } });
 
 const proActions: QuickAction[] = [
-  { id: 'proposals', title: 'Proposal', icon: 'file-sign', opens: 'ProjectsListScreen', isFrom: 'proposal' },
-  {
-    id: 'workorder',
-    title: 'Work Order',
-    icon: 'clipboard-text-outline',
-    opens: 'ProjectsListScreen',
-    isFrom: 'workorder',
-  },
-  { id: 'payments', title: 'Payments', icon: 'cash-multiple', opens: 'ProjectsListScreen', isFrom: 'payments' },
-  {
-    id: 'schedule_visit',
-    title: 'Schedule Visit',
-    icon: 'calendar-clock',
-    opens: 'ProjectsListScreen',
-    isFrom: 'schedule_visit',
-  },
-  { id: 'attendance', title: 'Attendance', icon: 'calendar-clock', opens: 'AttendanceHistory' },
+  { id: 'proposals', title: 'Proposal', icon: 'file-sign', opens: projectsFor('proposal') },
+  { id: 'workorder', title: 'Work Order', icon: 'clipboard-text-outline', opens: projectsFor('workorder') },
+  { id: 'payments', title: 'Payments', icon: 'cash-multiple', opens: projectsFor('payments') },
+  { id: 'schedule_visit', title: 'Schedule Visit', icon: 'calendar-clock', opens: projectsFor('schedule_visit') },
+  { id: 'attendance', title: 'Attendance', icon: 'calendar-clock', opens: { screen: 'AttendanceHistory' } },
 ];
 
 const shadowAction: QuickAction = {
   id: 'shadow_analysis',
   title: 'Shadow Analysis',
   icon: 'sun-angle-outline',
-  opens: 'ProjectsListScreen',
-  isFrom: 'shadow_analysis',
+  opens: projectsFor('shadow_analysis'),
 };
 
 const basicActions: QuickAction[] = [
-  {
-    id: 'project_upload',
-    title: 'Upload',
-    icon: 'file-upload-outline',
-    opens: 'MyProjectsScreen',
-    isFrom: 'project_upload',
-  },
-  {
-    id: 'site_survey',
-    title: 'Site Survey',
-    icon: 'image-multiple-outline',
-    opens: 'MyProjectsScreen',
-    isFrom: 'site_survey',
-  },
+  { id: 'project_upload', title: 'Upload', icon: 'file-upload-outline', opens: myProjectsFor('project_upload') },
+  { id: 'site_survey', title: 'Site Survey', icon: 'image-multiple-outline', opens: myProjectsFor('site_survey') },
   {
     id: 'project_document',
     title: 'Document',
     icon: 'file-download-outline',
-    opens: 'MyProjectsScreen',
-    isFrom: 'project_document',
+    opens: myProjectsFor('project_document'),
   },
-  { id: 'project_info', title: 'Info', icon: 'information-outline', opens: 'MyProjectsScreen', isFrom: 'project_info' },
+  { id: 'project_info', title: 'Info', icon: 'information-outline', opens: myProjectsFor('project_info') },
 ];
 
 /** What the sheet of the "+" button offers. */

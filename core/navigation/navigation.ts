@@ -5,7 +5,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { log } from '#/core/log';
-import type { ScreenName, ScreenParams } from './screens';
+import { namesAnotherRecord } from './namesAnotherRecord';
+import type { MenuScreenName, PlainScreenName, ScreenName, ScreenParams, Target } from './screens';
 
 type Params = object | undefined;
 type Given<Name extends ScreenName> = undefined extends ScreenParams[Name]
@@ -24,8 +25,10 @@ const MAIN = 'DrawerContainer';
 export type Main = {
   /** The parameters that lead to a tab. */
   wayToTab: (tab: TabName) => object | undefined;
-  /** The key of the menu entry or tab in front, when it shows that screen. */
-  placeOf: (screen: ScreenName, inside: NavigationState) => string | undefined;
+  /** The parameters that lead to the tab or the menu entry that shows a screen, when this user has one. */
+  wayTo: (screen: ScreenName | MenuScreenName) => object | undefined;
+  /** The menu entry or tab in front, when it shows that screen. */
+  placeOf: (screen: ScreenName, inside: NavigationState) => { key?: string; params?: object } | undefined;
 };
 let main: Main | undefined;
 export function describeMain(its: Main) {
@@ -45,56 +48,86 @@ function goTo(name: string, params: Params, merge = false) {
   navigationRef.dispatch({ ...CommonActions.navigate(name, params, { merge, pop: true }), target: stack()?.key });
 }
 
-// A list that was opened from the side menu or a tab lies inside the main screen, below the screens that return to it.
-function returnInsideMain(name: ScreenName, params: object, merge = false) {
+/** Goes back to the topmost open screen of that name, unless that shows another record. Says whether it did. */
+function comeBack(name: ScreenName, params: Params, merge: boolean) {
   const routes = stack()?.routes ?? [];
-  const below = routes.slice(0, -1).findLast(route => route.name === MAIN)?.state as NavigationState | undefined;
-  const source = below && !routes.some(route => route.name === name) && main?.placeOf(name, below);
-  if (!source) return false;
-  goTo(MAIN, undefined);
-  navigationRef.dispatch({
-    ...(merge ? CommonActions.setParams(params) : CommonActions.replaceParams(params)),
-    source,
-  });
+  const onStack = routes.findLastIndex(route => route.name === name);
+  // A list that was opened from the side menu or a tab lies inside the main screen, below those that return to it.
+  const mainAt = routes.slice(0, -1).findLastIndex(route => route.name === MAIN);
+  const inside = mainAt > onStack ? (routes[mainAt]!.state as NavigationState | undefined) : undefined;
+  const hosted = inside && main?.placeOf(name, inside);
+
+  const entry = hosted ?? routes[onStack];
+  if (!entry || namesAnotherRecord(params, entry.params)) return false;
+  if (hosted) {
+    goTo(MAIN, undefined);
+    const change = merge ? CommonActions.setParams : CommonActions.replaceParams;
+    navigationRef.dispatch({ ...change(params ?? {}), source: hosted.key });
+  } else goTo(name, params, merge);
   return true;
 }
 
 /**
- * Returns to the topmost open entry of that name, closes what lies above it and gives it exactly these
- * parameters; without such an entry it opens one. An unknown name changes nothing.
+ * Returns to the topmost open entry of that name, closes what lies above it and gives it exactly these parameters.
+ * Without such an entry, or when that is about another record, it opens a new one. An unknown name changes nothing.
  */
-export function openByName<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
-  if (known(name) && !returnInsideMain(name, params ?? {})) goTo(name, params);
+export function openByName(name: MenuScreenName): void;
+export function openByName<Name extends ScreenName>(name: Name, ...params: Given<Name>): void;
+export function openByName(name: ScreenName | MenuScreenName, params?: Params) {
+  const way = stack()?.routeNames.includes(name) === false && main?.wayTo(name);
+  if (way) goTo(MAIN, way);
+  else if (known(name) && !comeBack(name as ScreenName, params, false)) {
+    navigationRef.dispatch(StackActions.push(name, params));
+  }
 }
 
 /** The same without parameters. */
-export const navigate = (name: ScreenName) => navigateWithParams(name, undefined);
+export const navigate = (name: PlainScreenName) => openByName(name);
 
-/** The same for a name and parameters that come from a table. */
-export const navigateWithParams = openByName as <Name extends ScreenName>(
-  name: Name,
-  params: ScreenParams[Name] | undefined,
-) => void;
+export const navigateWithParams = openByName;
 
 /** Shows a tab of the main screen and closes everything above it. */
 export function openTab(tab: TabName) {
   if (known(MAIN)) goTo(MAIN, main?.wayToTab(tab));
 }
 
-/** Returns to an open entry and changes some of its parameters; the others stay. */
-export function returnTo<Name extends ScreenName>(name: Name, changes: Partial<ScreenParams[Name]>) {
-  if (known(name) && !returnInsideMain(name, changes, true)) goTo(name, changes, true);
-}
+/**
+ * Returns to an open entry and changes some of its parameters; the others stay. Some are not enough to open a screen
+ * with: when it is not open, nothing happens and the answer is false.
+ */
+export const returnTo = <Name extends ScreenName>(name: Name, changes: Partial<NonNullable<ScreenParams[Name]>>) =>
+  comeBack(name, changes, true);
 
 let lastPush = 0;
 
-/** Opens a new entry, whatever is open already. The second of two quick taps opens nothing more. */
-export function push<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
+function pushOnce(name: ScreenName, params: Params) {
   const onTop = stack()?.routes.at(-1);
   const isOpen = onTop?.name === name && JSON.stringify(onTop.params) === JSON.stringify(params);
   if (!known(name) || (isOpen && Date.now() - lastPush < 1000)) return;
   lastPush = Date.now();
-  navigationRef.dispatch(StackActions.push(name, params as Params));
+  navigationRef.dispatch(StackActions.push(name, params));
+}
+
+/** Opens a new entry, whatever is open already. The second of two quick taps opens nothing more. */
+export const push = <Name extends ScreenName>(name: Name, ...[params]: Given<Name>) => pushOnce(name, params as Params);
+
+/** The same for a screen that comes from a table. */
+export const open = ({ screen, params }: Target) => pushOnce(screen, params);
+
+/** Opens a screen in place of the one on top, so that Back skips that. The main screen stays below it. */
+export function replace<Name extends ScreenName>(name: Name, ...[params]: Given<Name>) {
+  if (stack()?.routes.at(-1)?.name === MAIN) pushOnce(name, params as Params);
+  else if (known(name)) navigationRef.dispatch(StackActions.replace(name, params as Params));
+}
+
+/** Closes the screens below the top one that are not named, such as the steps that led to a summary. */
+export function keepOnly(...names: ScreenName[]) {
+  const state = stack();
+  if (!state) return;
+  const routes = state.routes.filter(
+    ({ name }, index) => index === state.index || name === MAIN || names.includes(name as ScreenName),
+  );
+  if (routes.length < state.routes.length) navigationRef.resetRoot({ ...state, routes, index: routes.length - 1 });
 }
 
 /** Starts the stack anew with this screen alone. */

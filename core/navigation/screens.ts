@@ -24,6 +24,16 @@ export interface ScreenParams {}
 
 export type ScreenName = keyof ScreenParams & string;
 
+/** A screen with its parameters, for tables that say where something leads. `open` opens it. */
+export type Target = {
+  [Name in ScreenName]: undefined extends ScreenParams[Name]
+    ? { screen: Name; params?: ScreenParams[Name] }
+    : { screen: Name; params: ScreenParams[Name] };
+}[ScreenName];
+
+/** The screens that open without parameters. */
+export type PlainScreenName = { [Name in ScreenName]: undefined extends ScreenParams[Name] ? Name : never }[ScreenName];
+
 /** What a screen is given. */
 export type ScreenProps<Name extends ScreenName> = {
   route: { key: string; name: Name; params: ScreenParams[Name] };

@@ -38,14 +38,16 @@ test('a message closes nothing: Back returns to the half-filled form', async () 
 });
 
 test('opening by name returns to the open entry with exactly the object given', async () => {
-  await openApp({ at: { stack: ['DrawerContainer', ['LeadListScreen', { status: '1' }], 'LeadFilterScreen'] } });
-  const filter = { state: '24', onGoBack: () => {} };
+  await openApp({
+    at: { stack: ['DrawerContainer', ['LeadListScreen', { dashboradMyLeadsIDs: '1' }], 'LeadFilterScreen'] },
+  });
+  const filter = { selectedFilters: [{ id: 24, key: 'state' }] };
   act(() => openByName('LeadListScreen', filter));
   expect(open()).toEqual(['DrawerContainer', ['LeadListScreen', filter]]);
   expect(navigationRef.getCurrentRoute()?.params).toBe(filter);
 
-  act(() => returnTo('LeadListScreen', { state: '25' }));
-  expect(open().at(-1)).toEqual(['LeadListScreen', { ...filter, state: '25' }]);
+  act(() => returnTo('LeadListScreen', { isQuorviLeads: true }));
+  expect(open().at(-1)).toEqual(['LeadListScreen', { ...filter, isQuorviLeads: true }]);
 
   act(() => openByName('NoSuchScreen' as 'Splash'));
   expect(open()).toHaveLength(2);

@@ -1,4 +1,5 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const backofficeScreens = defineScreens({
@@ -23,10 +24,10 @@ export const backofficeScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    DashBoardWenu: object | undefined;
-    PreSalesEnquiry: object | undefined;
+    DashBoardWenu: undefined;
+    PreSalesEnquiry: undefined;
     EnquiryFormWenu: object | undefined;
-    EnquiryListWenu: object | undefined;
+    EnquiryListWenu: { initialStatus?: Id } | undefined;
     EnquiryHistoryWenu: object | undefined;
     PreEnquiryDetail: object | undefined;
     PreEnquiryFormWenu: object | undefined;

@@ -1,4 +1,7 @@
+import type { AddressRecord } from '#/core/geo/addressRecord';
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
 
@@ -38,11 +41,15 @@ export const costingScreens = defineScreens({
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
     Assumptions: object | undefined;
-    EstimationDetails: object | undefined;
-    CustomizedReport: object | undefined;
-    TandC: object | undefined;
+    /** A new estimate for a picked place, or a stored one to edit. */
+    EstimationDetails:
+      | { addressData: AddressRecord; from: 'PickLocation' }
+      | { addressData: AddressRecord; proj_id: Id; estimationData?: object };
+    /** A project whose estimate is loaded, or an estimate to show at once. */
+    CustomizedReport: (StageScreenParams<'proj_id'> | { estimationData: object }) & { isFrom?: string };
+    TandC: StageScreenParams<'PROJECT_ID'>;
     EditEquipment: object | undefined;
-    Commercial: object | undefined;
+    Commercial: StageScreenParams<'PROJECT_ID'>;
     AddMore: object | undefined;
     CommercialAssumptions: object | undefined;
     CustomizeFinancialSummary: object | undefined;

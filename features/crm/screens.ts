@@ -1,4 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Permissions } from '#/core/store/records';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const crmScreens = defineScreens({
@@ -20,18 +23,29 @@ export const crmScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    EnquiriesScreen: object | undefined;
-    EnquiriesDetailScreen: object | undefined;
+    EnquiriesScreen: { FILTERS?: Record<string, unknown> } | undefined;
+    EnquiriesDetailScreen: { ENQUIRYId: Id; permissions?: Permissions };
     EnquiriesFilterScreen: object | undefined;
     CreateEnquiry: object | undefined;
     AssignEnquiryScreen: object | undefined;
-    ScheduleVisitScreen: object | undefined;
-    FollowUp: object | undefined;
+    ScheduleVisitScreen: StageScreenParams<'projectId'>;
+    FollowUp: { dashboardFollowupFilter?: Id } | undefined;
     FollowUpFilterScreen: object | undefined;
-    AddFollowUp: object | undefined;
-    TaskList: object | undefined;
+    AddFollowUp: {
+      /** "E" an enquiry, "L" a lead, "P" a project. */
+      followUpFor: string;
+      /** The id of that record; of an existing follow-up its `SRN`. */
+      followupConnectId: Id;
+      /** "0" new, with an empty `followUpId`; "1" existing. */
+      followUpFrom: '0' | '1';
+      followUpId: string;
+      lead_id?: Id;
+      isLeadAdd?: unknown;
+    };
+    TaskList: { dashboardTaskListFilter?: Id } | undefined;
     FilterTaskList: object | undefined;
-    CreateTask: object | undefined;
+    /** `onGoBack` is called after a save. */
+    CreateTask: { isEditTask?: 0 | 1; taskId?: Id; onGoBack?: () => void } | undefined;
     VisitBottomScreen: object | undefined;
     AddFollowUpBottomSheet: object | undefined;
   }

@@ -1,4 +1,6 @@
 import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const customerScreens = defineScreens({
@@ -27,19 +29,29 @@ export const customerMenuScreens = defineMenuScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    HelpDeskScreen: object | undefined;
-    FindInstaller: object | undefined;
-    InstallersScreen: object | undefined;
-    ProjectDetails: object | undefined;
+    /** The tickets of one project, or from the menus (`isFrom` 1) all of them. */
+    HelpDeskScreen: (Partial<StageScreenParams<'projectId'>> & { isFrom?: 1; filterIdBottom?: number }) | undefined;
+    FindInstaller: undefined;
+    InstallersScreen: undefined;
+    ProjectDetails: { projectId: Id };
     FindMyProject: object | undefined;
-    FindMoreInstaller: object | undefined;
+    /** 0: the directory; 1: those connected to the project; 2: those to ask for a quote. */
+    FindMoreInstaller: { isFrom: 0; projectId?: undefined } | { isFrom: 1 | 2; projectId: Id };
     ThankYou: object | undefined;
-    SiteSurveyPhotos: object | undefined;
-    ApplicationDocuments: object | undefined;
-    AssignComplaint: object | undefined;
-    HelpDeskComment: object | undefined;
-    RaiseComplaint: object | undefined;
-    MyApplicationList: object | undefined;
+    SiteSurveyPhotos: { proj_id: Id };
+    ApplicationDocuments: { proj_id: Id };
+    AssignComplaint: { project_id: Id; ticket_id: Id };
+    HelpDeskComment: {
+      ticketId: Id;
+      project_id: Id;
+      subject?: string;
+      directClose?: number;
+      status?: number;
+      closeTicketFlag?: number;
+    };
+    RaiseComplaint: { projectId: Id };
+    /** Portal 1 is the state's, 2 the national one. */
+    MyApplicationList: { portalId?: number; statusId?: Id } | undefined;
     MyApplicationListFilter: object | undefined;
     MyApplicationDetails: object | undefined;
     HelpDeskBottomSheet: object | undefined;

@@ -1,4 +1,6 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const executionScreens = defineScreens({
@@ -19,10 +21,20 @@ export const executionScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    ExecutionScreen: object | undefined;
-    SerialNumberScreen: object | undefined;
-    ScanScreen: object | undefined;
-    ScannedBarcodeScreen: object | undefined;
+    ExecutionScreen: StageScreenParams<'projectId'> & {
+      activeFragment?: 'Installation' | 'Documentation' | 'AssignTask';
+    };
+    /** The one title that is given tells the group of equipment. */
+    SerialNumberScreen: {
+      projectId: Id;
+      milestoneId?: Id;
+      pvSerialNumberTittle?: string;
+      inverterSerialNumberTittle?: string;
+      othersSerialNumberTittle?: string;
+    };
+    /** `scannerData` is a code that has been read already. */
+    ScanScreen: { projectId: Id; milestoneId?: Id; scannerData?: string };
+    ScannedBarcodeScreen: { projectId: Id };
     AssignScreen: object | undefined;
     AssignedChecklistsScreen: object | undefined;
     AssignedChecklistDisplayScreen: object | undefined;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
-import { push } from '#/core/navigation/navigation';
+import { open } from '#/core/navigation/navigation';
 import { useUser } from '#/core/store/useStore';
 import { Button } from '#/ui/controls/Button';
 import { PagedList } from '#/ui/lists/PagedList';
@@ -57,11 +57,11 @@ export function NotificationScreen() {
     setSheet('range');
   }
 
-  async function open(entry: NotificationLogEntry) {
+  async function openEntry(entry: NotificationLogEntry) {
     const outcome = await send('markAsRead', { id: projectOf(entry) });
     if (!tell(outcome, { ok: null })) return;
     const target = logTarget(entry, user);
-    if (target) push(target.screen, target.params as never);
+    if (target) open(target);
   }
 
   return (
@@ -70,7 +70,7 @@ export function NotificationScreen() {
       <DateChips chosen={chosen.date_range_id} onChoose={handleCategoryPress} />
       <PagedList
         list={{ ...list, rows: matching(list.rows, text), refresh }}
-        renderItem={entry => <NotificationItem entry={entry} onPress={() => void open(entry)} />}
+        renderItem={entry => <NotificationItem entry={entry} onPress={() => void openEntry(entry)} />}
         footer={searchesOn ? <Button title="Search older notifications" look="plain" onPress={list.more} /> : undefined}
       />
       <CustomRange

@@ -1,4 +1,5 @@
 import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
 import type { FilterLists } from './dashboard/counts';
 import type { DashboardFilters } from './dashboard/filters';
 import { Home } from './Home';
@@ -23,7 +24,7 @@ export const homeMenuScreens = defineMenuScreens({ Home: () => Home });
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
     MenuScreen: undefined;
-    LastActivityList: { project_id: string | number };
+    LastActivityList: { project_id: Id };
     HomeSearchScreen: undefined;
     NotificationsScreen: undefined;
     MyDashBoard: undefined;

@@ -1,5 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import { Qmr_PmKusumB } from './Qmr_PmKusumB';
 import { QMRScreen } from './QMRScreen';
@@ -30,13 +32,20 @@ export const inspectionScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    QMRScreen: { projectId: string | number; permissions?: Permissions };
-    Qmr_PmKusumB: { PROJECT_ID: string | number };
+    QMRScreen: StageScreenParams<'projectId'>;
+    Qmr_PmKusumB: { PROJECT_ID: Id };
     Cables: object | undefined;
     ESignature: object | undefined;
-    SolarRooftopInspection2: object | undefined;
-    ProjectDetailsInspection: object | undefined;
-    SolarRooftopInspection: object | undefined;
+    /** The id is empty while there is no report. */
+    SolarRooftopInspection2: { inspectionId: Id; permissions?: Permissions };
+    /** A new report for a project, or a report by its id, which is empty for a new one without a project. */
+    ProjectDetailsInspection:
+      | (StageScreenParams<'projectId'> & { inspectionId?: undefined })
+      | { inspectionId: Id; projectId?: undefined };
+    /** What the filter hands back. */
+    SolarRooftopInspection:
+      | Partial<Record<'selectedInstaller' | 'selectedUser' | 'selectedInspectionStatus', { id: Id } | null>>
+      | undefined;
     InspectionFilter: object | undefined;
     Inverter: object | undefined;
     OptionCard: object | undefined;

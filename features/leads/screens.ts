@@ -1,4 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Permissions } from '#/core/store/records';
+import type { Id } from '#/core/values/Id';
+import type { LeadDrillDown, ReturnedFilters } from '#/domain/projects/listParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const leadsScreens = defineScreens({
@@ -12,11 +15,14 @@ export const leadsScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    CreateNewEnquiry: object | undefined;
-    LeadListScreen: object | undefined;
+    /** With `isEditLead` 1 it edits the enquiry whose id is `isInquiry`. */
+    CreateNewEnquiry: { isEditLead?: 0 | 1; isInquiry?: Id | null; permissions?: Permissions } | undefined;
+    LeadListScreen:
+      | (LeadDrillDown & ReturnedFilters & { isQuorviLeads?: boolean; dashboradMyQuorviLeadsIDs?: string })
+      | undefined;
     LeadFormScreen: object | undefined;
     LeadFilterScreen: object | undefined;
-    ProposalLead: object | undefined;
+    ProposalLead: { lead_id: Id };
     ModuleInverterMake: object | undefined;
   }
 }

@@ -1,4 +1,7 @@
+import type { AddressRecord } from '#/core/geo/addressRecord';
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const monitoringScreens = defineScreens({
@@ -15,9 +18,13 @@ export const monitoringScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    GenerationMonitoringScreen: object | undefined;
-    PalviDashboard: object | undefined;
-    CreatePalviProject: object | undefined;
-    DataLoggerList: object | undefined;
+    /** Without parameters the user chooses the project. */
+    GenerationMonitoringScreen:
+      | (StageScreenParams<'projectId'> & { from: 'ProjectDetails' | 'DataLoggerList'; isInvertorConnected?: unknown })
+      | undefined;
+    PalviDashboard: undefined;
+    /** A new plant at a picked place, or a stored one to edit. */
+    CreatePalviProject: { addressData: AddressRecord; from: 'PickLocation' } | { project_id: Id; IS_EDIT: 'IS_EDIT' };
+    DataLoggerList: { active?: '1'; inActive?: '0' } | undefined;
   }
 }

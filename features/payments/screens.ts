@@ -1,4 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import type { Choice } from '#/ui/choices/choices';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const paymentsScreens = defineScreens({
@@ -14,13 +17,23 @@ export const paymentsScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    PaymentRequestScreen: object | undefined;
-    MakePaymentScreen: object | undefined;
-    PaymentMilstoneScreen: object | undefined;
-    MakePayment: object | undefined;
-    PaymentHistory: object | undefined;
-    Payments: object | undefined;
-    WorkOrder: object | undefined;
-    SelectMilestone: object | undefined;
+    /** Without a project it lists the requests of all. */
+    PaymentRequestScreen: { projectId?: Id } | undefined;
+    MakePaymentScreen: undefined;
+    PaymentMilstoneScreen: {
+      PROJECT_ID: Id;
+      paymentMethod: Choice[];
+      milestoneDropDownData: Choice[];
+      netAmount?: string | number | null;
+      /** The milestone to edit, whole as the server sent it. */
+      mileStoneData?: { id: Id };
+      isFrom?: 'add';
+      remainingAmount?: string | number;
+    };
+    MakePayment: { projectId: Id };
+    PaymentHistory: { PROJECT_ID: Id };
+    Payments: StageScreenParams<'PROJECT_ID'>;
+    WorkOrder: StageScreenParams<'PROJECT_ID'>;
+    SelectMilestone: { PROJECT_ID: Id };
   }
 }

@@ -1,4 +1,14 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type {
+  LeadDrillDown,
+  MyProjectsMode,
+  ProjectDrillDown,
+  QuickLinkMode,
+  ReturnedFilters,
+} from '#/domain/projects/listParams';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import type { ServerFilterGroup } from '#/ui/filters/serverGroups';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import { ProjectInformation } from './ProjectInformation';
 
@@ -22,20 +32,29 @@ export const projectsScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    ProjectInformation: { projectId: string | number; permissions?: unknown };
-    DocumentReceived: object | undefined;
-    ProjectsListScreen: object | undefined;
-    ProjectDashBoard: object | undefined;
-    ExternalProjects: object | undefined;
-    MyProjectsScreen: object | undefined;
+    ProjectInformation: StageScreenParams<'projectId'>;
+    /** Without parameters the user chooses the project. */
+    DocumentReceived: (StageScreenParams<'projectId'> & { from: 'ProjectDetails' }) | undefined;
+    ProjectsListScreen: (ProjectDrillDown & ReturnedFilters & { isFrom?: QuickLinkMode; projectMy?: '1' }) | undefined;
+    /** `isInquiry` is the id of the enquiry that the project came from. */
+    ProjectDashBoard: {
+      PROJECT_ID: Id;
+      isFrom?: '' | 'proposal' | 'TechnoCommercial';
+      isInquiry?: Id | null;
+      projectName?: string | null;
+    };
+    ExternalProjects: undefined;
+    MyProjectsScreen: { isFrom?: MyProjectsMode } | undefined;
     MapViewForMyProjects: object | undefined;
-    Comments: object | undefined;
-    AssignProject: object | undefined;
-    AssignBranch: object | undefined;
-    CameraScreen: object | undefined;
-    PlantPhoto: object | undefined;
-    PaymentInvoiceBottomSheet: object | undefined;
-    ProjectHistory: object | undefined;
-    ProjectsListFilter: object | undefined;
+    Comments: StageScreenParams<'projectId'>;
+    AssignProject: { PROJECT_ID: Id };
+    AssignBranch: { PROJECT_ID: Id; branchId?: Id | null };
+    CameraScreen: { onCapture: (uri: string) => void };
+    PlantPhoto: StageScreenParams<'projectId'>;
+    PaymentInvoiceBottomSheet: { projectId: Id; flag: 'dpr' | 'paymentInvoice'; isFrom?: string };
+    ProjectHistory: StageScreenParams<'projectId'>;
+    /** `isFrom` is the list that gets the result. */
+    ProjectsListFilter: ProjectDrillDown &
+      LeadDrillDown & { isFrom: 'LeadListScreen' | 'ProjectsListScreen'; filterListResponse?: ServerFilterGroup[] };
   }
 }

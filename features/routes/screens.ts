@@ -16,14 +16,14 @@ export const routesScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    MyRoutesList: object | undefined;
+    MyRoutesList: undefined;
     MyRoutesFilter: object | undefined;
     MyRoutesItemScreen: object | undefined;
     SelectProject: object | undefined;
     AddRoute: object | undefined;
     RouteMap: object | undefined;
     FinishMap: object | undefined;
-    AttendanceHistory: object | undefined;
+    AttendanceHistory: undefined;
     AttendanceFilter: object | undefined;
     AddRouteBottomSheet: object | undefined;
   }

@@ -1,4 +1,5 @@
 import { defineScreens } from '#/core/navigation/screens';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const shadowScreens = defineScreens({
@@ -8,7 +9,7 @@ export const shadowScreens = defineScreens({
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    ShadowAnalysisUpdated: object | undefined;
+    ShadowAnalysisUpdated: StageScreenParams<'PROJECT_ID'>;
     ShadowAnalysisUnityView: object | undefined;
   }
 }

@@ -1,5 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import type { ProjectExpense } from './expense';
 import { ExpenseForm } from './ExpenseForm';
@@ -24,21 +26,21 @@ export const stagesScreens = defineScreens({
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
     ExpenseForm: {
-      PROJECT_ID: string | number;
+      PROJECT_ID: Id;
       mode: 'add' | 'edit';
       expense?: ProjectExpense;
       permissions?: Permissions;
     };
-    Expenses: { PROJECT_ID: string | number; permissions?: Permissions };
-    Remarks: { PROJECT_ID: string | number };
-    CustomerConfirmed: object | undefined;
-    CustomerDetail: object | undefined;
-    UploadDrawing: object | undefined;
-    SolarLoan: object | undefined;
-    Proposal: object | undefined;
-    Liasoning: object | undefined;
-    Commissioning: object | undefined;
-    MaterialDispatch: object | undefined;
-    Revision: object | undefined;
+    Expenses: StageScreenParams<'PROJECT_ID'>;
+    Remarks: { PROJECT_ID: Id };
+    CustomerConfirmed: StageScreenParams<'PROJECT_ID'>;
+    CustomerDetail: StageScreenParams<'PROJECT_ID'>;
+    UploadDrawing: StageScreenParams<'PROJECT_ID'>;
+    SolarLoan: StageScreenParams<'PROJECT_ID'>;
+    Proposal: StageScreenParams<'PROJECT_ID'>;
+    Liasoning: StageScreenParams<'PROJECT_ID'>;
+    Commissioning: StageScreenParams<'PROJECT_ID'>;
+    MaterialDispatch: StageScreenParams<'PROJECT_ID'>;
+    Revision: { PROJECT_ID: Id };
   }
 }

@@ -1,4 +1,6 @@
 import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
+import type { Id } from '#/core/values/Id';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const surveyScreens = defineScreens({
@@ -32,15 +34,26 @@ export const surveyScreens = defineScreens({
 
 export const surveyMenuScreens = defineMenuScreens({ MySavedSurvey: notAvailableYet });
 
+/** How a quick survey was started. */
+type SurveyStart = {
+  isFromScreen?: { name: string; isConnected?: boolean | null };
+  isFromEdit?: boolean;
+  isFromAdd?: boolean;
+  isFromProject?: boolean;
+};
+
+type BuildingParams = StageScreenParams<'projectId'> & { buildingId: Id };
+
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    GetAreaScreen: object | undefined;
-    SiteSurveyScreen: object | undefined;
+    /** A quick survey, or with a project and a building the roof of that building. */
+    GetAreaScreen: (SurveyStart & Partial<BuildingParams> & { buildingName?: string | null }) | undefined;
+    SiteSurveyScreen: SurveyStart | undefined;
     SiteSurveyCustomerDetails: object | undefined;
     SiteSurveySupplyScreen: object | undefined;
     SiteSurveySummaryArea: object | undefined;
-    SiteSurvey: object | undefined;
-    SiteSurveyStep1Customer: object | undefined;
+    SiteSurvey: StageScreenParams<'projectId'>;
+    SiteSurveyStep1Customer: BuildingParams;
     SiteSurveyStep2Roof: object | undefined;
     SiteSurveyStep3Electric: object | undefined;
     SiteSurveyStep4BillAndTariff: object | undefined;

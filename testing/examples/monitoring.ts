@@ -1,3 +1,7 @@
+import { addressData } from './addressData';
 import type { Examples } from './Examples';
 
-export const monitoring = {} satisfies Examples;
+export const monitoring = {
+  GenerationMonitoringScreen: { projectId: 4711, from: 'ProjectDetails' },
+  CreatePalviProject: { addressData, from: 'PickLocation' },
+} satisfies Examples;

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { alertUser } from '#/core/dialogs';
 import { noPosition } from '#/core/geo/noPosition';
-import { openByName } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useLastPosition } from '#/platform/lastPosition';
 import { position } from '#/platform/position';
@@ -89,10 +89,10 @@ export function PickLocation({ route, navigation }: ScreenProps<'PickLocation'>)
         params.onGoBack(addressData);
         return navigation.goBack();
       case 'SolarCalculator':
-        return openByName('EstimationDetails', { addressData, from: 'PickLocation' });
+        return push('EstimationDetails', { addressData, from: 'PickLocation' });
       case 'PalviDashboard':
       case 'DataLoggerList':
-        return openByName('CreatePalviProject', { addressData, from: 'PickLocation' });
+        return push('CreatePalviProject', { addressData, from: 'PickLocation' });
     }
   }
 

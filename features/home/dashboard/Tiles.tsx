@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { navigateWithParams } from '#/core/navigation/navigation';
+import { open } from '#/core/navigation/navigation';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type DashboardCounts, textAt } from './counts';
 import { fillOf } from './fills';
-import { type Opens, paramsOf, type StatusCard, type Tile } from './groups';
+import type { Opens, StatusCard, Tile } from './groups';
 
 type Fill = readonly [string, string];
 type Shown<Kind> = { tile: Kind; fill: Fill; counts: DashboardCounts };
@@ -51,12 +51,7 @@ type TapProps = {
 function Tap({ opens, counts, label, style, children }: TapProps) {
   if (!opens) return <View style={style}>{children}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      onPress={() => navigateWithParams(opens.screen, paramsOf(opens, counts))}
-      style={style}
-    >
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={() => open(opens(counts))} style={style}>
       {children}
     </Pressable>
   );

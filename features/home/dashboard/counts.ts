@@ -18,8 +18,11 @@ function lookUp(counts: DashboardCounts, place: string) {
   return isBlock(block) ? { value: block[field] } : undefined;
 }
 
-/** A value exactly as it came, such as the id that a list is opened with. */
-export const valueAt = (counts: DashboardCounts, place: string) => lookUp(counts, place)?.value;
+/** The id that a list is opened with, as it came. Without one in the reply the list is not narrowed. */
+export function idAt(counts: DashboardCounts, place: string) {
+  const value = lookUp(counts, place)?.value;
+  return typeof value === 'string' || typeof value === 'number' ? value : undefined;
+}
 
 /** A value to show: `missing` while its whole block isn't there, nothing when only the value is. */
 export function textAt(counts: DashboardCounts, place: string, missing: string) {

@@ -1,5 +1,5 @@
 import { textAt } from './counts';
-import { groups, paramsOf, portals, type StatusCard, type Tile } from './groups';
+import { groups, portals, type StatusCard, type Tile } from './groups';
 
 const counts = {
   MyLeads: { archived_id: 5, not_interested_id: '6' },
@@ -23,7 +23,8 @@ const tile = (group: string, label: string): Tile | StatusCard =>
 function opened(group: string, label: string, column?: string) {
   const found = tile(group, label);
   const { opens } = column ? (found as StatusCard).columns.find(one => one.label === column)! : found;
-  return opens && [opens.screen, paramsOf(opens, counts)];
+  const target = opens?.(counts);
+  return target && [target.screen, target.params];
 }
 
 test('the dashboard has 55 tiles and cards', () => expect(all.flatMap(({ tiles }) => tiles)).toHaveLength(55));

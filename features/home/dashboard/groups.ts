@@ -1,17 +1,15 @@
 import { t } from '#/core/i18n/translate';
-import type { ScreenName } from '#/core/navigation/screens';
-import { type DashboardCounts, valueAt } from './counts';
+import type { Target } from '#/core/navigation/screens';
+import { type DashboardCounts, idAt } from './counts';
 
 // Every number of the dashboard: its label, its place in the server's
 // reply, and the list that a tap on it opens.
 
-/** The list behind a number, and how it is narrowed to what was counted. */
-export type Opens = {
-  screen: ScreenName;
-  params?: Record<string, string | number | boolean>;
-  /** Parameters whose values stand in the reply, by their places there. */
-  ids?: Record<string, string>;
-};
+/**
+ * The list behind a number, and how it is narrowed to what was counted.
+ * Each writes `: Target` out: only then does a wrong name among its parameters not compile.
+ */
+export type Opens = (counts: DashboardCounts) => Target;
 
 type Common = {
   label: string;
@@ -41,36 +39,40 @@ export type StatusCard = Common & {
 
 export type Group = { title: string; tiles: (Tile | StatusCard)[] };
 
-/** The parameters that a list is opened with. One that the reply doesn't hold goes without a value: the list is not narrowed then. */
-export function paramsOf({ params, ids }: Opens, counts: DashboardCounts) {
-  if (!params && !ids) return undefined;
-  return {
-    ...params,
-    ...Object.fromEntries(Object.entries(ids ?? {}).map(([name, place]) => [name, valueAt(counts, place)])),
-  };
-}
-
-const offered = (dashboradMyQuorviLeadsIDs?: string): Opens => ({
+const offered = (status?: string) => (): Target => ({
   screen: 'LeadListScreen',
-  params: { ...(dashboradMyQuorviLeadsIDs && { dashboradMyQuorviLeadsIDs }), isQuorviLeads: true },
+  params: status ? { dashboradMyQuorviLeadsIDs: status, isQuorviLeads: true } : { isQuorviLeads: true },
 });
-const leadsOfStatus = (id: string): Opens => ({
-  screen: 'LeadListScreen',
-  ids: { dashboradMyLeadsIDs: `MyLeads.${id}` },
-});
-const leadsAtStage = (stage: string): Opens => ({
-  screen: 'LeadListScreen',
-  ids: { dashboradFilterIDs: `Leads_Statistics.${stage}` },
-});
-const projectsAtStage = (projectStage: string): Opens => ({ screen: 'ProjectsListScreen', ids: { projectStage } });
-const followUps = (id: string): Opens => ({
-  screen: 'FollowUp',
-  ids: { dashboardFollowupFilter: `My_Followups.${id}` },
-});
-const tasks = (id: string): Opens => ({
-  screen: 'TaskList',
-  ids: { dashboardTaskListFilter: `My_Task_Management.${id}` },
-});
+const leadsOfStatus =
+  (id: string) =>
+  (counts: DashboardCounts): Target => ({
+    screen: 'LeadListScreen',
+    params: { dashboradMyLeadsIDs: idAt(counts, `MyLeads.${id}`) },
+  });
+const leadsAtStage =
+  (stage: string) =>
+  (counts: DashboardCounts): Target => ({
+    screen: 'LeadListScreen',
+    params: { dashboradFilterIDs: idAt(counts, `Leads_Statistics.${stage}`) },
+  });
+const projectsAtStage =
+  (stage: string) =>
+  (counts: DashboardCounts): Target => ({
+    screen: 'ProjectsListScreen',
+    params: { projectStage: idAt(counts, stage) },
+  });
+const followUps =
+  (id: string) =>
+  (counts: DashboardCounts): Target => ({
+    screen: 'FollowUp',
+    params: { dashboardFollowupFilter: idAt(counts, `My_Followups.${id}`) },
+  });
+const tasks =
+  (id: string) =>
+  (counts: DashboardCounts): Target => ({
+    screen: 'TaskList',
+    params: { dashboardTaskListFilter: idAt(counts, `My_Task_Management.${id}`) },
+  });
 
 const activity = (label: string, block: string, missing = ''): StatusCard => ({
   label,
@@ -123,7 +125,7 @@ export const groups: Group[] = [
         label: t('myLeads'),
         value: 'Leads_Statistics.Myleads.Total_lead_Count',
         capacity: 'Leads_Statistics.Myleads.Total_lead_Capacity_kW',
-        opens: { screen: 'LeadListScreen' },
+        opens: (): Target => ({ screen: 'LeadListScreen' }),
       },
       {
         label: t('siteSurvey'),
@@ -156,7 +158,7 @@ export const groups: Group[] = [
         value: 'Leads_Statistics.Data_Logger.Total_data_logger_count',
         capacity: 'Data_Logger.Total_data_logger_capacity', // the leads have no capacity of their own here
         missing: '',
-        opens: { screen: 'LeadListScreen', params: { dataloggerDashboardLead: '1' } },
+        opens: (): Target => ({ screen: 'LeadListScreen', params: { dataloggerDashboardLead: '1' } }),
       },
     ],
   },
@@ -167,7 +169,7 @@ export const groups: Group[] = [
         label: t('myProjects'),
         value: 'Myprojects.Total_Project_Count',
         capacity: 'Myprojects.Total_Project_Capacity_kW',
-        opens: { screen: 'ProjectsListScreen', params: { projectMy: '1' } },
+        opens: (): Target => ({ screen: 'ProjectsListScreen', params: { projectMy: '1' } }),
       },
       {
         label: t('siteSurvey'),
@@ -185,7 +187,10 @@ export const groups: Group[] = [
         label: t('orderConfirmed'),
         value: 'OrderConfirm.Total_Order_Confirm_Count',
         capacity: 'OrderConfirm.Total_Order_Confirm_Capacity_kW',
-        opens: { screen: 'ProjectsListScreen', ids: { orderConfirmId: 'OrderConfirm.Workorder_Status' } },
+        opens: (counts): Target => ({
+          screen: 'ProjectsListScreen',
+          params: { orderConfirmId: idAt(counts, 'OrderConfirm.Workorder_Status') },
+        }),
       },
       { label: t('estimatedCost'), value: 'Estimated_Amount.Total_estimated_cost' },
       { label: t('paymentReceived'), value: 'Payment_Received.Total_payment_received_count' },
@@ -206,7 +211,7 @@ export const groups: Group[] = [
         value: 'Data_Logger.Total_data_logger_count',
         capacity: 'Data_Logger.Total_data_logger_capacity',
         missing: '',
-        opens: { screen: 'ProjectsListScreen', params: { datalogger: '1' } },
+        opens: (): Target => ({ screen: 'ProjectsListScreen', params: { datalogger: '1' } }),
         flat: true,
       },
       {
@@ -263,11 +268,10 @@ const application =
     value: `${blocks}${block}.${count}`,
     capacity: `${blocks}${block}.${capacity}`,
     missing: '',
-    opens: {
+    opens: (counts): Target => ({
       screen: 'MyApplicationList',
-      params: { portalId },
-      ids: { statusId: `${blocks}${block}.application_status` },
-    },
+      params: { portalId, statusId: idAt(counts, `${blocks}${block}.application_status`) },
+    }),
   });
 const state = application(1);
 const national = application(2, 'National_Portal_Application_Count.');

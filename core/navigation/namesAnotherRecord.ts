@@ -1,0 +1,20 @@
+const ID = /id$|^isInquiry$/i;
+const FILTER_CHOICE = /^selected/;
+
+/** The record that a parameter names: by its id, or handed over whole. */
+function recordIn(name: string, value: unknown) {
+  if (ID.test(name)) return value;
+  return !FILTER_CHOICE.test(name) && typeof value === 'object' && value && 'id' in value ? value.id : undefined;
+}
+
+/**
+ * Whether these parameters are about another project, lead or row than those of an open screen. That screen must not
+ * get them: it holds what was entered for its own record, and would save it into the other.
+ */
+export function namesAnotherRecord(given: object = {}, open: object = {}) {
+  return Object.entries(given).some(([name, value]) => {
+    const record = recordIn(name, value);
+    const shown = recordIn(name, (open as Record<string, unknown>)[name]);
+    return record !== undefined && String(record ?? '') !== String(shown ?? '');
+  });
+}
