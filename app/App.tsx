@@ -11,6 +11,7 @@ import { store } from '#/core/store/store';
 import { BehindDialogs } from '#/ui/overlays/DialogHost';
 import { Overlays } from '#/ui/overlays/Overlays';
 import { AppNavigator } from './AppNavigator';
+import { CrashGuard } from './CrashGuard';
 import { reportActiveScreen, startUp } from './startUp';
 
 /** The root component. Tests open it at a screen of their choice. */
@@ -23,12 +24,15 @@ export function App({ openAt }: { openAt?: InitialState }) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <GestureHandlerRootView style={styles.fill}>
         <Provider store={store}>
-          <NavigationContainer ref={navigationRef} initialState={openAt} onStateChange={reportActiveScreen}>
-            <BehindDialogs>
-              <AppNavigator />
-            </BehindDialogs>
-            <Overlays />
-          </NavigationContainer>
+          {/* For what stands outside the screens, such as headers and dialogs. */}
+          <CrashGuard>
+            <NavigationContainer ref={navigationRef} initialState={openAt} onStateChange={reportActiveScreen}>
+              <BehindDialogs>
+                <AppNavigator />
+              </BehindDialogs>
+              <Overlays />
+            </NavigationContainer>
+          </CrashGuard>
         </Provider>
       </GestureHandlerRootView>
     </SafeAreaProvider>

@@ -8,6 +8,7 @@ import { onBackPress } from '#/platform/backButton';
 import { HEADER_HEIGHT } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
+import { guardedScreen } from './CrashGuard';
 import { DrawerNavigator } from './main/DrawerNavigator';
 import { places } from './main/places';
 import { screens } from './screens';
@@ -27,6 +28,7 @@ export function AppNavigator() {
     <>
       <StatusBar style="light" />
       <Stack.Navigator
+        screenLayout={guardedScreen}
         layout={({ state, children }) => (
           <>
             {children}

@@ -1,6 +1,7 @@
 import { getApps } from '@react-native-firebase/app';
 import {
   getCrashlytics,
+  recordError,
   setAttribute,
   setCrashlyticsCollectionEnabled,
   setUserId,
@@ -17,6 +18,10 @@ export const crashReports = {
   async describe(name: string, value: string) {
     const reports = service();
     if (reports) await setAttribute(reports, name, value);
+  },
+  async record(error: Error) {
+    const reports = service();
+    if (reports) recordError(reports, error);
   },
   async identify(userId: string) {
     const reports = service();

@@ -24,6 +24,7 @@ import { people, recordOf } from '#/sandbox/data/people';
 import type { Role } from '#/sandbox/engine/accounts';
 import type { Behaviour } from '#/sandbox/engine/backend';
 import type { Bend } from '#/sandbox/engine/bends';
+import { crashes } from './crashes';
 import { fetchFrom, unanswered } from './inProcess';
 import { type Given, isMedia, layReady } from './standIns/pickers';
 
@@ -203,5 +204,7 @@ export async function openApp({ as = 'guest', at, record, answers = {}, bend }: 
 }
 
 afterEach(() => {
+  const [crash] = crashes.splice(0);
+  if (crash) throw crash;
   if (unanswered.length) throw new Error(unanswered.join('\n'));
 });

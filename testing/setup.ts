@@ -44,6 +44,7 @@ jest.mock('#/platform/crashReports', () => ({
   crashReports: {
     start: jest.fn(async () => {}),
     describe: jest.fn(async () => {}),
+    record: jest.fn(async (error: Error) => void require('./crashes').crashes.push(error)),
     identify: jest.fn(async () => {}),
   },
 }));

@@ -4,6 +4,7 @@ import type { TabName } from '#/core/navigation/navigation';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { useStore } from '#/core/store/useStore';
 import { MenuHeader } from '#/ui/page/MenuHeader';
+import { guardedScreen } from '../CrashGuard';
 import { componentOf, screens } from '../screens';
 import { CurvedTabBar } from './CurvedTabBar';
 import { QuickActions } from './QuickActions';
@@ -28,6 +29,7 @@ export function BottomTabNavigator() {
   return (
     <>
       <Tabs.Navigator
+        screenLayout={guardedScreen}
         initialRouteName="Home"
         backBehavior="initialRoute"
         screenOptions={{ header: headerOf }}

@@ -6,6 +6,7 @@ import { useStore } from '#/core/store/useStore';
 import { HEADER_HEIGHT, MenuButton } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
+import { guardedScreen } from '../CrashGuard';
 import { componentOf } from '../screens';
 import { BottomBarContainer } from './BottomBarContainer';
 import { CustomDrawerContent } from './CustomDrawerContent';
@@ -43,7 +44,7 @@ type PageProps = { opens: MenuEntry['opens']; route: { key: string }; navigation
 function Page({ opens, ...given }: PageProps) {
   const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === given.route.key);
   if (opens === 'BottomBarContainer') return <BottomBarContainer />;
-  return isOpen && opens !== 'logout' ? createElement(componentOf(opens), given) : null;
+  return isOpen && opens !== 'logout' ? guardedScreen({ children: createElement(componentOf(opens), given) }) : null;
 }
 
 const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>, top: number): DrawerNavigationOptions => ({

@@ -4,11 +4,12 @@ import { confirm } from '#/core/dialogs';
 
 /**
  * Asks before the screen closes over work that is stored nowhere yet, for forms that take long to fill in.
- * Gives the way to close it without the question, once the work is stored.
+ * Gives the way to close it without the question, once the work is stored: back, or as it is told,
+ * such as `close(() => replace('ThankYou'))`.
  */
 export function useUnsavedWork(unsaved: boolean) {
   const navigation = useNavigation();
-  const [stored, setStored] = useState(false);
+  const [stored, setStored] = useState<{ leave: () => void }>();
 
   usePreventRemove(unsaved && !stored, async ({ data }) => {
     const leaves = await confirm({
@@ -22,8 +23,8 @@ export function useUnsavedWork(unsaved: boolean) {
   });
 
   useEffect(() => {
-    if (stored) navigation.goBack();
-  }, [stored, navigation]);
+    stored?.leave();
+  }, [stored]);
 
-  return () => setStored(true);
+  return (leave: () => void = () => navigation.goBack()) => setStored({ leave });
 }
