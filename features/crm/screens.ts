@@ -45,7 +45,9 @@ declare module '#/core/navigation/screens' {
     TaskList: { dashboardTaskListFilter?: Id } | undefined;
     FilterTaskList: object | undefined;
     /** `onGoBack` is called after a save. */
-    CreateTask: { isEditTask?: 0 | 1; taskId?: Id; onGoBack?: () => void } | undefined;
+    CreateTask:
+      | { isEditTask?: 0 | 1; taskId?: Id; taskStatus?: string | number | null; onGoBack?: () => void }
+      | undefined;
     VisitBottomScreen: object | undefined;
     AddFollowUpBottomSheet: object | undefined;
   }
