@@ -2,6 +2,7 @@ import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import type { TaskStatus } from '#/domain/tasks/statuses';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 
 export const crmScreens = defineScreens({
@@ -45,9 +46,7 @@ declare module '#/core/navigation/screens' {
     TaskList: { dashboardTaskListFilter?: Id } | undefined;
     FilterTaskList: object | undefined;
     /** `onGoBack` is called after a save. */
-    CreateTask:
-      | { isEditTask?: 0 | 1; taskId?: Id; taskStatus?: string | number | null; onGoBack?: () => void }
-      | undefined;
+    CreateTask: { isEditTask?: 0 | 1; taskId?: Id; taskStatus?: TaskStatus; onGoBack?: () => void } | undefined;
     VisitBottomScreen: object | undefined;
     AddFollowUpBottomSheet: object | undefined;
   }
