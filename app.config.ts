@@ -1,8 +1,33 @@
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidStyles } from 'expo/config-plugins';
 
-const { EXPO_PUBLIC_BASE_URL, EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } =
-  process.env;
+const { EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = process.env;
+
+const hasRealServer = Boolean(process.env.EXPO_PUBLIC_BASE_URL || process.env.EXPO_PUBLIC_WENU_BASE_URL);
+
+// Without one of these the app would take the local back end's key or address.
+const missing = [
+  'BASE_URL',
+  'WENU_BASE_URL',
+  'SIGNING_KEY',
+  'MERCHANT_KEY',
+  'GOOGLE_API_KEY',
+  'WEB_URL',
+  'TERMS_URL',
+  'DIRECTIONS_URL',
+  'GEOCODING_URL',
+  'PLACES_URL',
+  'PLACE_DETAILS_URL',
+  'MAP_TILES_URL',
+  'MAP_SITE_URL',
+  'STORE_LOOKUP_URL',
+  'ANDROID_APP_URL',
+  'IOS_APP_URL',
+  'EMAIL',
+]
+  .map(name => `EXPO_PUBLIC_${name}`)
+  .filter(name => !process.env[name]?.trim());
+if (hasRealServer && missing.length) throw new Error(`A build for a real server also needs ${missing.join(', ')}.`);
 
 const green = '#0B6E4F';
 
@@ -72,7 +97,7 @@ const plugins: ExpoConfig['plugins'] = [
     'expo-build-properties',
     {
       // Only the local back end is reached without encryption.
-      android: { usesCleartextTraffic: !EXPO_PUBLIC_BASE_URL },
+      android: { usesCleartextTraffic: !hasRealServer },
       // The libraries for push messages and crash reports build in no other way.
       ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBCrashlytics', 'RNFBMessaging'] },
     },

@@ -1,7 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { toast } from '#/core/api/tell';
-import { localKeys } from '#/core/config/localBackend';
-import { settings } from '#/core/config/settings';
+import { settings, usesLocalBackend } from '#/core/config/settings';
 import { log } from '#/core/log';
 import { openByName } from '#/core/navigation/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
@@ -14,7 +13,7 @@ import { pushToken } from '#/platform/push';
 
 /** What the application as a whole does at its start. Gives the function that ends it. */
 export function startUp() {
-  if (__DEV__ || settings.SIGNING_KEY === localKeys.signing) Object.assign(globalThis, { openScreen: openByName }); // for the browser's console
+  if (usesLocalBackend) Object.assign(globalThis, { openScreen: openByName }); // for the browser's console
   quietly('crash reports', crashReports.start);
   quietly('portrait lock', lockPortrait);
   quietly('device facts', keepDeviceFacts);

@@ -15,12 +15,28 @@ export async function writeDocument(name: string, bytes: Uint8Array) {
   return file.uri;
 }
 
-/** Fetches a web address into a file. An answer outside 200 to 299 fails and leaves no file. */
-export async function downloadDocument(url: string, name: string) {
+export type Download = {
+  signal: AbortSignal;
+  /** Judges the file by its first bytes. */
+  isWanted: (start: Uint8Array) => boolean;
+};
+
+function startOf(file: File) {
+  const handle = file.open();
+  try {
+    return handle.readBytes(Math.min(2048, file.size));
+  } finally {
+    handle.close();
+  }
+}
+
+/** Fetches a web address into a file. An answer outside 200 to 299, or an unwanted one, fails and leaves no file. */
+export async function downloadDocument(url: string, name: string, { signal, isWanted }: Download) {
   const file = new File(Paths.document, name);
   const fresh = new File(Paths.cache, `${Date.now()}-${name}`);
   try {
-    await File.downloadFileAsync(url, fresh, { idempotent: true });
+    await File.downloadFileAsync(url, fresh, { idempotent: true, signal });
+    if (!isWanted(startOf(fresh))) throw new Error('something else came in place of the document');
     if (file.exists) file.delete();
     await fresh.move(file);
   } catch (error) {

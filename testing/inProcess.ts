@@ -27,6 +27,7 @@ const givenUp = (signal?: AbortSignal) =>
 /** Answers `fetch` from a back end in the same process. */
 export function fetchFrom(backend: Backend) {
   return (async (url: string, init: Init = {}) => {
+    if (init.signal?.aborted) throw new Error('given up');
     const headers = Object.fromEntries(
       Object.entries(init.headers ?? {}).map(([name, value]) => [name.toLowerCase(), value]),
     );

@@ -53,6 +53,12 @@ jest.mock('#/platform/documents', () => ({
   downloadDocument: jest.fn(async (_url: string, name: string) => `file:///documents/${name}`),
   viewDocument: jest.fn(async () => {}),
 }));
+jest.mock('#/platform/upload', () => ({
+  upload: jest.fn(async (url: string, init: RequestInit) => {
+    const response = await fetch(url, { ...init, method: 'POST' });
+    return { status: response.status, text: await response.text() };
+  }),
+}));
 jest.mock('#/platform/pickFiles', () => require('./standIns/pickers').pickFiles);
 jest.mock('#/platform/keptFiles', () => require('./standIns/pickers').keptFiles);
 jest.mock('#/platform/compressPhoto', () => ({

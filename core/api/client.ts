@@ -1,9 +1,10 @@
 import { settings } from '#/core/config/settings';
-import type { FileMap, FileRecord } from '#/core/files/fileRecord';
+import { type FileMap, isStored } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { appendFile, textInForm } from '#/platform/formFile';
+import { upload } from '#/platform/upload';
 import { checkInternetConnection } from './network';
 import { type Fields, signatureOf } from './signing';
 
@@ -77,98 +78,90 @@ function parsed(text: string): unknown {
   }
 }
 
-type Exchange = { method?: string; headers?: Record<string, string>; body?: string | FormData; signal?: AbortSignal };
-
-async function exchange<Data>(path: string, url: string, init: Exchange, read: (response: Response) => Promise<Data>) {
-  const response = await fetch(url, init);
-  const reply: Reply<Data> = { status: response.status, data: await read(response) };
+/** Notes a reply in the log; one with an error status is a failure. */
+function checked<Data>(name: string, reply: Reply<Data>) {
   const type = (reply.data as { type?: unknown } | null)?.type;
-  log(`${path} ${reply.status}${typeof type === 'string' ? ` ${type}` : ''}`);
-  if (!response.ok) throw new RequestError(`${path} answered ${reply.status}`, reply);
+  log(`${name} ${reply.status}${typeof type === 'string' ? ` ${type}` : ''}`);
+  if (reply.status < 200 || reply.status > 299) throw new RequestError(`${name} answered ${reply.status}`, reply);
   return reply;
 }
 
-const asJson = async (response: Response) => parsed(await response.text());
-const asBytes = async (response: Response) => new Uint8Array(await response.arrayBuffer());
+const asJson = async (response: Response) => ({ status: response.status, data: parsed(await response.text()) });
 
-export type FormOptions = {
+/** The sales back office's server has the paths under "/mobile/". */
+const addressOf = (path: string) => (path.startsWith('/mobile/') ? settings.WENU_BASE_URL : settings.BASE_URL) + path;
+
+export type RequestOptions = {
   /** Goes out in place of the stored access token. */
   token?: string;
-  /** Milliseconds to wait for the answer, where a minute is too long. */
+  /** Milliseconds in which nothing moves, after which the request is given up. */
   limit?: number;
+  /** Ends the request. */
+  signal?: AbortSignal;
 };
 
-async function postForm<Data>(
-  url: string,
-  path: string,
-  fields: Fields,
-  read: (response: Response) => Promise<Data>,
-  { signal, token }: { signal?: AbortSignal; token?: string } = {},
+/** Gives the work a signal that says when to give up. The time starts anew each time that the work has `moved`. */
+async function inTime<T>(
+  { limit, signal }: RequestOptions,
+  work: (signal: AbortSignal, moved: () => void) => Promise<T>,
 ) {
-  const record = sendable(fields);
-  const headers = await generateHeaders(record, token);
-  return exchange(path, url + path, { method: 'POST', headers, body: formBody(record), signal }, read);
-}
-
-async function inTime<T>(limit: number, work: (signal: AbortSignal) => Promise<T>) {
-  const giveUp = new AbortController();
-  const timer = setTimeout(() => giveUp.abort(), limit);
+  const own = new AbortController();
+  const giveUp = () => own.abort();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const moved = () => {
+    clearTimeout(timer);
+    if (limit) timer = setTimeout(giveUp, limit);
+  };
+  if (signal?.aborted) giveUp();
+  signal?.addEventListener('abort', giveUp);
+  moved();
   try {
-    return await work(giveUp.signal);
+    return await work(own.signal, moved);
   } finally {
     clearTimeout(timer);
+    signal?.removeEventListener('abort', giveUp);
   }
 }
 
-async function postFormInTime(
-  url: string,
-  path: string,
-  fields: Fields,
-  { token, limit = FORM_TIMEOUT }: FormOptions = {},
-) {
+async function postForm(path: string, fields: Fields, { signal, token }: RequestOptions) {
+  const record = sendable(fields);
+  const headers = await generateHeaders(record, token);
+  return fetch(addressOf(path), { method: 'POST', headers, body: formBody(record), signal });
+}
+
+/** Posts fields alone, to the server that has the path. */
+export async function apiWithHeaders(path: string, record: Fields, options: RequestOptions) {
   if ((await checkInternetConnection()) !== true) throw new RequestError(NO_INTERNET);
-  return inTime(limit, signal => postForm(url, path, fields, asJson, { signal, token }));
-}
-
-export function apiWithHeaders(path: string, record: Fields, options?: FormOptions) {
-  return postFormInTime(settings.BASE_URL, path, record, options);
-}
-
-/** The same for the sales back office's server, which serves the paths under "/mobile/". */
-export function apiWithHeadersWenu(path: string, record: Fields, options?: FormOptions) {
-  return postFormInTime(settings.WENU_BASE_URL, path, record, options);
+  return inTime({ ...options, limit: options.limit ?? FORM_TIMEOUT }, async signal =>
+    checked(path, await asJson(await postForm(path, record, { ...options, signal }))),
+  );
 }
 
 /** Asks for a file: the reply's data are its bytes. */
-export function apiWithBinaryData(path: string, record: Fields) {
-  return postForm(settings.BASE_URL, path, record, asBytes);
+export async function apiWithBinaryData(path: string, record: Fields, options: RequestOptions) {
+  const response = await postForm(path, record, options);
+  return checked(path, { status: response.status, data: new Uint8Array(await response.arrayBuffer()) });
 }
 
-export async function apiMultipart(path: string, fields: Fields, files: FileMap) {
+/** Posts fields with those of the files that the server doesn't have yet. */
+export async function apiMultipart(path: string, fields: Fields, files: FileMap, options: RequestOptions) {
   const record = sendable(fields, textInForm);
   const body = new FormData();
   for (const [name, value] of pairsOf(record)) body.append(name, value);
   for (const [name, entry] of Object.entries(files)) {
-    for (const file of [entry].flat()) if (file) await appendFile(body, name, file);
+    for (const file of [entry].flat()) if (file && !isStored(file)) await appendFile(body, name, file);
   }
   // The HTTP layer writes the content type itself, with the boundary between the parts.
-  const { 'Content-Type': _, ...headers } = await generateHeaders(record);
-  return exchange(path, settings.BASE_URL + path, { method: 'POST', headers, body }, asJson);
-}
-
-/** Several files under one field name. */
-export function apiMultipartMultiImage(path: string, record: Fields, name: string, files: (FileRecord | '')[]) {
-  return apiMultipart(path, record, { [name]: files });
-}
-
-export function googleMapApi(ask: { origin: string; destination: string; waypoints: string; key: string }) {
-  const query = `origin=${ask.origin}&destination=${ask.destination}&waypoints=${ask.waypoints}&key=${ask.key}`;
-  return exchange('directions', settings.googleDirection + encodeURI(query), {}, asJson);
+  const { 'Content-Type': _, ...headers } = await generateHeaders(record, options.token);
+  const { status, text } = await inTime(options, (signal, onMove) =>
+    upload(addressOf(path), { headers, body, signal, onMove }),
+  );
+  return checked(path, { status, data: parsed(text) });
 }
 
 /** Asks a public service; `name` stands for its address in the log. */
-export const getInTime = (name: string, url: string, limit: number) =>
-  inTime(limit, signal => exchange(name, url, { signal }, asJson));
+export const getInTime = (name: string, url: string, limit: number, cancelled?: AbortSignal) =>
+  inTime({ limit, signal: cancelled }, async signal => checked(name, await asJson(await fetch(url, { signal }))));
 
 const LOOKUP_TIMEOUT = 5_000; // the start of the app waits for it
 

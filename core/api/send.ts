@@ -1,81 +1,82 @@
+import { isErrorPage, jsonIn } from '#/core/files/contents';
 import type { FileMap } from '#/core/files/fileRecord';
-import { setLoading, store } from '#/core/store/store';
+import { untilCancelled } from '#/core/store/whileLoading';
 import {
   apiMultipart,
   apiWithBinaryData,
   apiWithHeaders,
-  apiWithHeadersWenu,
-  type FormOptions,
   NO_INTERNET,
   RequestError,
+  type RequestOptions,
 } from './client';
 import { API_ENDPOINTS, type Operation } from './endpoints';
 import type { Served } from './listOf';
 import { checkInternetConnection } from './network';
 import type { Fields } from './signing';
 
-/** What the server answers to every operation. Only an object with a `type` is an answer. */
-export type Answer = { type: string; msg?: string; page_count?: number | string; [field: string]: unknown };
+/** What the server answers to every operation. A `msg` that is no text is left out. */
+export type Answer = { type?: string; msg?: string; page_count?: number | string; [field: string]: unknown };
 
 export type Ok<Reply> = { kind: 'ok'; reply: Reply };
 export type Problem =
   | { kind: 'refused'; reply: Answer } // the server said no, and why
   | { kind: 'offline' }
-  | { kind: 'failed' } // an error page, a broken connection, no answer in time
+  | { kind: 'failed'; message?: string } // an error page (and its `message`), a broken connection, "Cancel", no answer in time
   | { kind: 'busy' }; // the same call is already on its way
 export type Outcome<Reply> = Ok<Reply> | Problem;
 
-export type SendOptions = FormOptions & {
-  /** Which `type` counts as ok. A few operations answer "Ok"; 'result' also takes a refusal that brings one, 'any' every answer. */
-  okWhen?: 'ok' | 'Ok' | 'result' | 'any';
+const accepts = {
+  ok: ({ type }: Answer) => type === 'ok',
+  Ok: ({ type }: Answer) => type === 'Ok',
+  anyCase: ({ type }: Answer) => type?.toLowerCase() === 'ok',
+  result: ({ type = 'ok', result }: Answer) => type === 'ok' || Boolean(result),
+  any: () => true,
+};
+
+export type SendOptions = Omit<RequestOptions, 'signal'> & {
+  /**
+   * Which `type` counts as ok: "ok", "Ok", or either ('anyCase'). For operations whose `type` says nothing, 'result'
+   * takes every JSON object but a refusal without a `result`, and 'any' every one.
+   */
+  okWhen?: keyof typeof accepts;
+  /** Makes the call an upload, even when it holds no file. */
   files?: FileMap;
-  /** Runs without the loading overlay and beside other calls of its kind: for loading, not for saving. */
+  /** Runs without the loading overlay and beside other calls of its kind: for loading, and for queues of uploads. */
   background?: boolean;
 };
 
-const onTheirWay = new Set<string>();
+// Nobody can cancel an upload in the background, so it ends by itself when nothing has moved for so long.
+const STALLED = 180_000;
 
-function isAnswer(data: unknown): data is Answer {
-  return typeof data === 'object' && data !== null && typeof (data as Answer).type === 'string';
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+function answerIn(data: unknown): Answer | undefined {
+  if (typeof data !== 'object' || data === null || Array.isArray(data)) return;
+  const answer: Answer = { ...data };
+  for (const field of ['type', 'msg']) if (typeof answer[field] !== 'string') delete answer[field];
+  return answer;
 }
 
-function isOk(answer: Answer, okWhen: SendOptions['okWhen']) {
-  if (okWhen === 'result') return answer.type === 'ok' || Boolean(answer.result);
-  return okWhen === 'any' || answer.type === okWhen;
-}
-
-function post(operation: Operation, fields: Fields, { files, ...options }: FormOptions & { files?: FileMap }) {
-  const path = API_ENDPOINTS[operation];
-  if (files) return apiMultipart(path, fields, files);
-  return (path.startsWith('/mobile/') ? apiWithHeadersWenu : apiWithHeaders)(path, fields, options);
-}
+const failed = (data: unknown): Problem => ({ kind: 'failed', message: textOf(answerIn(data)?.message) });
 
 /** Why a request of any kind gave no answer. */
 export async function problemOf(error: unknown): Promise<Problem> {
-  if (error instanceof RequestError) return { kind: error.message === NO_INTERNET ? 'offline' : 'failed' };
+  if (error instanceof RequestError)
+    return error.message === NO_INTERNET ? { kind: 'offline' } : failed(error.reply?.data);
   return { kind: (await checkInternetConnection().catch(() => null)) === false ? 'offline' : 'failed' };
 }
 
-async function run<Reply>(
-  key: string,
-  background: boolean,
-  ask: () => Promise<Outcome<Reply>>,
+const onTheirWay = new Set<string>();
+
+/** Runs a request under the overlay, unless the same one is on its way. For the calls of `core`. */
+export async function inFront<Reply>(
+  request: unknown[],
+  ask: (signal: AbortSignal) => Promise<Outcome<Reply>>,
 ): Promise<Outcome<Reply>> {
-  if (!background) {
-    if (onTheirWay.has(key)) return { kind: 'busy' };
-    onTheirWay.add(key);
-    store.dispatch(setLoading(true));
-  }
-  try {
-    return await ask();
-  } catch (error) {
-    return await problemOf(error);
-  } finally {
-    if (!background) {
-      onTheirWay.delete(key);
-      store.dispatch(setLoading(false));
-    }
-  }
+  const key = JSON.stringify(request);
+  if (onTheirWay.has(key)) return { kind: 'busy' };
+  onTheirWay.add(key);
+  return untilCancelled(signal => ask(signal).catch(problemOf)).finally(() => onTheirWay.delete(key));
 }
 
 /**
@@ -85,32 +86,27 @@ async function run<Reply>(
 export function send<Reply = Answer>(
   operation: Operation,
   fields: Fields,
-  { okWhen = 'ok', background = false, ...how }: SendOptions = {},
+  { okWhen = 'ok', background = false, files, ...how }: SendOptions = {},
 ): Promise<Outcome<Served<Reply>>> {
-  return run<Served<Reply>>(`${operation} ${JSON.stringify(fields)}`, background, async () => {
-    const { data } = await post(operation, fields, how);
-    if (!isAnswer(data)) return { kind: 'failed' };
-    if (!isOk(data, okWhen)) return { kind: 'refused', reply: data };
-    return { kind: 'ok', reply: data as Served<Reply> };
-  });
-}
-
-/** The refusal that came in place of a file, if it is one. */
-export function refusalIn(bytes: Uint8Array): Answer | undefined {
-  if (bytes[0] !== 0x7b) return; // "{"
-  try {
-    const data: unknown = JSON.parse(new TextDecoder().decode(bytes));
-    return isAnswer(data) ? data : undefined;
-  } catch {
-    return;
+  async function ask(signal?: AbortSignal): Promise<Outcome<Served<Reply>>> {
+    const path = API_ENDPOINTS[operation];
+    const { data } = await (files
+      ? apiMultipart(path, fields, files, { limit: background ? STALLED : undefined, ...how, signal })
+      : apiWithHeaders(path, fields, { ...how, signal }));
+    const answer = answerIn(data);
+    if (answer && accepts[okWhen](answer)) return { kind: 'ok', reply: answer as Served<Reply> };
+    // Without a `type` it may come from anything on the way, and is no word of the server.
+    return answer?.type === undefined ? failed(data) : { kind: 'refused', reply: answer };
   }
+  return background ? ask().catch(problemOf) : inFront([operation, fields, files], ask);
 }
 
-/** Asks for a file. A refusal that comes in place of the file is a refusal, not a file. */
+/** Asks for a file. A refusal, an error page or nothing at all in its place is no file. */
 export function sendForFile(operation: Operation, fields: Fields): Promise<Outcome<Uint8Array>> {
-  return run(`${operation} ${JSON.stringify(fields)}`, false, async () => {
-    const { data } = await apiWithBinaryData(API_ENDPOINTS[operation], fields);
-    const refusal = refusalIn(data);
-    return refusal ? { kind: 'refused', reply: refusal } : { kind: 'ok', reply: data };
+  return inFront<Uint8Array>([operation, fields], async signal => {
+    const { data } = await apiWithBinaryData(API_ENDPOINTS[operation], fields, { signal });
+    const refusal = answerIn(jsonIn(data));
+    if (refusal) return { kind: 'refused', reply: refusal };
+    return !data.length || isErrorPage(data) ? { kind: 'failed' } : { kind: 'ok', reply: data };
   });
 }

@@ -6,6 +6,12 @@ export type Wording = { ok?: string | null; refused?: string | null; offline?: s
 
 export const SOMETHING_WENT_WRONG = 'Something went wrong';
 
+/** The `message` that some operations send with a refusal or an error status, for a screen that shows it. */
+export function messageOf(outcome: Outcome<unknown>) {
+  const said = outcome.kind === 'refused' ? outcome.reply.message : outcome.kind === 'failed' && outcome.message;
+  return (typeof said === 'string' && said) || undefined;
+}
+
 /** What to say of a call that did not succeed; nothing for one that is still on its way. */
 export function reasonOf(problem: Problem, wording: Wording = {}): string | null {
   switch (problem.kind) {
@@ -14,7 +20,9 @@ export function reasonOf(problem: Problem, wording: Wording = {}): string | null
     case 'offline':
       return wording.offline === undefined ? 'No internet connection.' : wording.offline;
     case 'refused':
-      return wording.refused === undefined ? problem.reply.msg || SOMETHING_WENT_WRONG : wording.refused;
+      return wording.refused === undefined
+        ? problem.reply.msg || messageOf(problem) || SOMETHING_WENT_WRONG
+        : wording.refused;
     case 'failed':
       return wording.failed === undefined ? SOMETHING_WENT_WRONG : wording.failed;
   }
@@ -36,6 +44,7 @@ export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): out
   return false;
 }
 
+/** Shows a text at the bottom for a while. */
 export function toast(text: string | null | undefined) {
   if (text) store.dispatch(showToast(text));
 }

@@ -1,6 +1,9 @@
 import { localServer } from '#/platform/localServer';
 import { localKeys } from './localBackend';
 
+/** Whether this build talks to the local back end. One for a real server lacks no key or address: see `app.config.ts`. */
+export const usesLocalBackend = !process.env.EXPO_PUBLIC_BASE_URL;
+
 // The build's settings. Each default serves the local back end; an environment variable of the
 // name given here replaces it when the app is built. Expo writes `process.env.X` into the bundle
 // only where it stands in full, hence one line each.
@@ -36,12 +39,12 @@ export const settings = {
   ANDROID_APP_URL: process.env.EXPO_PUBLIC_ANDROID_APP_URL || `${localServer}/store/android`,
   IOS_APP_URL: process.env.EXPO_PUBLIC_IOS_APP_URL || `${localServer}/store/ios`,
   EMAIL: process.env.EXPO_PUBLIC_EMAIL || 'support@quorvidesk.example',
-  MOBILE: process.env.EXPO_PUBLIC_MOBILE || '+91 00000 00000',
+  MOBILE: process.env.EXPO_PUBLIC_MOBILE || (usesLocalBackend ? '+91 00000 00000' : ''),
 
   // Branding texts of the first screens; an empty one hides its line.
   quorviSolar: process.env.EXPO_PUBLIC_QUORVI_SOLAR ?? 'Quorvi Solar',
-  digitalizingSolar: process.env.EXPO_PUBLIC_DIGITALIZING_SOLAR ?? 'Digitalizing Solar',
-  indiasFirstAllInOneApp: process.env.EXPO_PUBLIC_INDIAS_FIRST_ALL_IN_ONE_APP ?? 'One app for the whole solar project',
+  brandMotto: process.env.EXPO_PUBLIC_BRAND_MOTTO ?? 'From Roof to Grid',
+  splashLine: process.env.EXPO_PUBLIC_SPLASH_LINE ?? 'One app for the whole solar project',
   salesOperations: process.env.EXPO_PUBLIC_SALES_OPERATIONS ?? 'Leads · surveys · projects · service',
   ExperienceOfQuorviApp: process.env.EXPO_PUBLIC_EXPERIENCE_OF_QUORVI_APP,
 };

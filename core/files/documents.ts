@@ -1,76 +1,80 @@
 import type { Operation } from '#/core/api/endpoints';
-import { refusalIn, sendForFile } from '#/core/api/send';
+import { sendForFile } from '#/core/api/send';
 import type { Fields } from '#/core/api/signing';
-import { tell } from '#/core/api/tell';
+import { tell, type Wording } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
-import { type Dispatch, setLoading, store } from '#/core/store/store';
+import { push } from '#/core/navigation/navigation';
+import { untilCancelled } from '#/core/store/whileLoading';
 import { downloadDocument, viewDocument, writeDocument } from '#/platform/documents';
-import { getFileName, plainName, viewTypeOf } from './fileRecord';
+import { keepFile } from '#/platform/keptFiles';
+import { isErrorPage, isPdf } from './contents';
+import {
+  encodedAddress,
+  type FileRecord,
+  isPicture,
+  isRemoteUrl,
+  isWithheld,
+  type NamedFile,
+  plainName,
+  recordOf,
+  viewTypeOf,
+} from './fileRecord';
 
-const cannotOpen = () => void alertUser('Error', 'Unable to open the document.');
-
-// An error page that came in place of a report is no file to keep.
-const isWhatItsNameSays = (bytes: Uint8Array, name: string) =>
-  viewTypeOf(name) !== 'application/pdf' || new TextDecoder().decode(bytes.subarray(0, 1024)).includes('%PDF-');
-
-/** Writes the bytes of a report into the documents folder and opens it. */
-export async function handleSaveFile(bytes: Uint8Array, fileName: string) {
-  const refusal = refusalIn(bytes);
-  if (refusal) return void tell({ kind: 'refused', reply: refusal });
-  const name = plainName(fileName);
-  try {
-    if (!isWhatItsNameSays(bytes, name)) throw new Error('not a PDF');
-    await viewDocument(await writeDocument(name, bytes), viewTypeOf(name));
-  } catch {
-    log(`${name} could not be saved or opened`);
-    cannotOpen();
-  }
+function cannotOpen() {
+  log('a document could not be fetched, saved or opened');
+  void alertUser('Error', 'Unable to open the document.');
 }
 
-/** Asks the server for a report and opens it; says why when there is none. */
-export async function downloadReport(operation: Operation, fields: Fields, fileName: string) {
+async function handleSaveFile(bytes: Uint8Array, name: string) {
+  const type = viewTypeOf(name);
+  if (type === 'application/pdf' && !isPdf(bytes)) throw new Error('not a PDF');
+  await viewDocument(await writeDocument(name, bytes), type);
+}
+
+/** Asks the server for a report, keeps it under that name and opens it; says why when there is none. */
+export async function downloadReport(operation: Operation, fields: Fields, fileName: string, wording?: Wording) {
   const outcome = await sendForFile(operation, fields);
-  if (tell(outcome)) await handleSaveFile(outcome.reply, fileName);
+  if (tell(outcome, wording)) await handleSaveFile(outcome.reply, plainName(fileName)).catch(cannotOpen);
 }
 
-// Android takes no address with a blank or a bracket. What is encoded already stays as it is.
-const encoded = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+function download(url: string, name: string) {
+  const mayBeMarkup = /\.(txt|html?|xml|kml|svg|json)$/i.test(name);
+  const isWanted = (start: Uint8Array) => mayBeMarkup || !isErrorPage(start);
+  return untilCancelled(signal => downloadDocument(encodedAddress(url), name, { signal, isWanted }));
+}
 
-export async function downloadAndOpenFileA(
-  url: string,
-  dispatch: Dispatch,
-  loading: typeof setLoading,
-  fileName: string,
-) {
-  if (!url) return log('no address to download from');
-  const name = plainName(fileName);
+/** Hands a file to another app. One of the server is fetched first, and kept under `fileName` or its own name. */
+export async function openFile(file: NamedFile | null | undefined, fileName?: string) {
+  if (file === '') return log('no document to open');
+  const record = file ? recordOf(file) : undefined;
+  if (!record || isWithheld(record.uri)) return cannotOpen();
+  const name = plainName(fileName ?? record.name);
   try {
-    const address = encoded(url);
-    dispatch(loading(true));
-    const uri = await downloadDocument(address, name).finally(() => dispatch(loading(false)));
-    await viewDocument(uri, viewTypeOf(name));
+    await viewDocument(isRemoteUrl(record.uri) ? await download(record.uri, name) : record.uri, viewTypeOf(name));
   } catch {
-    log(`${name} could not be downloaded or opened`);
     cannotOpen();
   }
 }
 
-export const downloadAndOpenFile = (url: string, dispatch: Dispatch, loading: typeof setLoading) =>
-  downloadAndOpenFileA(url, dispatch, loading, getFileName(url));
-
-/** Opens a file of the device, or fetches one from the server first. */
-export async function openFile(path: string, dispatch: Dispatch, loading: typeof setLoading) {
-  return openFileA(path, dispatch, loading, getFileName(path));
+/** Shows a picture in the gallery, with the other pictures `among` these files, and opens the rest as documents. */
+export async function viewFile(file: NamedFile | null | undefined, among: (NamedFile | null | undefined)[] = []) {
+  if (!file || !isPicture(file)) return openFile(file);
+  const { uri } = recordOf(file);
+  if (isWithheld(uri)) return cannotOpen();
+  const pictures = among.flatMap(other => (other && isPicture(other) ? recordOf(other).uri : []));
+  const imageList = pictures.includes(uri) ? pictures : [uri];
+  push('ImageViewer', { imageList, index: imageList.indexOf(uri) });
 }
 
-/** The same, with the name under which a fetched file is kept. */
-export async function openFileA(path: string, dispatch: Dispatch, loading: typeof setLoading, fileName: string) {
-  if (!path) return log('no document to open');
-  if (/^https?:\/\//.test(path)) return downloadAndOpenFileA(path, dispatch, loading, fileName);
-  await viewDocument(path, viewTypeOf(path)).catch(cannotOpen);
+/** A file as an upload can send it, for an operation that wants a stored one again; undefined when it can't be had. */
+export async function copyToSend(file: FileRecord): Promise<FileRecord | undefined> {
+  if (isWithheld(file.uri)) return;
+  if (!isRemoteUrl(file.uri)) return { ...file, sent: false };
+  const name = plainName(file.name);
+  try {
+    return { ...file, ...(await keepFile(await download(file.uri, name), name)) };
+  } catch {
+    log('a stored file could not be fetched');
+  }
 }
-
-/** What screens call to open an attached document. */
-export const openStoredFile = (path: string, fileName = getFileName(path)) =>
-  openFileA(path, store.dispatch, setLoading, fileName);

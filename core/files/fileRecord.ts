@@ -6,10 +6,12 @@ export type FileRecord = {
   type: string;
   duration?: number;
   description?: string;
+  /** A file of the device that the server has accepted. */
+  sent?: boolean;
 };
 
-/** Files of an upload by field name; the empty text stands for no file, a list goes out file by file. */
-export type FileMap = Record<string, FileRecord | '' | (FileRecord | '')[]>;
+/** Files of an upload by field name; a list goes out under the one name. What is empty or stored already is left out. */
+export type FileMap = Record<string, FileRecord | '' | undefined | (FileRecord | '')[]>;
 
 /** The last part of a path or an address. */
 export const getFileName = (path?: string) => path?.split(/[/\\]/).pop() ?? '';
@@ -29,25 +31,71 @@ export function getMimeType(name?: string) {
   return group ? `${group[0]}/${extension}` : 'image/png';
 }
 
-export const isRemoteUrl = (text?: string) => /^https?:\/\/[^\s$.?#].\S*$/.test(text ?? '');
+/** Whether a text is a web address. The server's hold blanks, too. */
+export const isRemoteUrl = (text?: string) => /^https?:\/\/[^\s$.?#].+$/.test(text ?? '');
+
+// Stands before what the server named as a file and is no web address, so that nothing reads or runs it.
+const WITHHELD = 'withheld:';
+
+/** Whether this is the `uri` of a stored file that can't be had. */
+export const isWithheld = (uri: string) => uri.startsWith(WITHHELD);
+
+/** Whether the server has a file already. */
+export const isStored = ({ uri, sent }: FileRecord) => Boolean(sent) || isRemoteUrl(uri) || isWithheld(uri);
 
 /** What an upload sends of a file: nothing when the server has it already. */
-export const getFilePath = (file: FileRecord) => (isRemoteUrl(file.uri) ? '' : file);
+export const getFilePath = (file: FileRecord) => (isStored(file) ? '' : file);
 
-/** The record of a file that is already on the server. */
-export const fileOnServer = (url: string): FileRecord => ({
-  uri: url,
-  name: getFileName(url),
-  size: 0,
-  type: getMimeType(url),
-});
+// The server doesn't encode its file names: a "#" belongs to the name, unless the name has ended before it.
+const withoutFragment = (url: string) => url.replace(/(\.[a-z]\w{1,3}(\?[^#]*)?)#[^./]*$/i, '$1');
 
-/** A name that is safe on disk and in an address of the device: the last part of a path or address, without its query. */
-export function plainName(path: string) {
-  const last = getFileName(path.replace(/[?#].*$/s, ''));
-  // oxlint-disable-next-line no-control-regex -- control characters are what we remove
-  const clean = last.replace(/[\u0000-\u001f:*"<>|[\]]/g, '_').replace(/^\.+/, '');
-  return clean || 'document';
+/** A web address as a request needs it. What is encoded already stays as it is. */
+export const encodedAddress = (url: string) =>
+  withoutFragment(url).replace(/%(?![\da-fA-F]{2})|["#<>[\]^`{|}]|[^!-~\uD800-\uDFFF]/gu, encodeURIComponent);
+
+function decoded(signs: string) {
+  try {
+    return decodeURIComponent(signs);
+  } catch {
+    return signs;
+  }
+}
+
+const nameInAddress = (url: string) =>
+  getFileName(withoutFragment(url).split('?')[0]).replace(/(%[\da-f]{2})+/gi, decoded);
+
+// For the server all that it doesn't know is a picture, but a drawing or an archive can't be shown as one.
+function typeOfStored(name: string) {
+  const type = getMimeType(name);
+  const isOther = type === 'image/png' && name.includes('.') && !/\.(png|gif|webp|bmp|heic|jfif)$/i.test(name);
+  return isOther ? `document/${extensionOf(name)}` : type;
+}
+
+/** The record of a file that the server has named. Whatever the text is, it never stands for a file of the device. */
+export function fileOnServer(url: string, description?: string): FileRecord {
+  const text = String(url ?? '')
+    .trim()
+    .replace(/^https?:/i, scheme => scheme.toLowerCase());
+  const name = nameInAddress(text);
+  return { uri: isRemoteUrl(text) ? text : WITHHELD + text, name, size: 0, type: typeOfStored(name), description };
+}
+
+/** A file as screens have it: a record, or the text by which the server names it. */
+export type NamedFile = FileRecord | string;
+
+/** The record of either. */
+export const recordOf = (file: NamedFile) => (typeof file === 'string' ? fileOnServer(file) : file);
+
+/** Whether the app shows a file as a picture. */
+export const isPicture = (file: NamedFile) => recordOf(file).type?.startsWith('image') ?? false;
+
+/** Whether the app plays a file as a video. */
+export const isVideo = (file: NamedFile) => recordOf(file).type?.startsWith('video') ?? false;
+
+/** A name that is safe on disk and in an address of the device. */
+export function plainName(name: string) {
+  // oxlint-disable-next-line no-control-regex -- control characters are what we replace
+  return name.replace(/[\u0000-\u001f/\\?#:*"<>|[\]]/g, '_').replace(/^\.+/, '') || 'document';
 }
 
 const viewTypes: Record<string, string> = {

@@ -82,7 +82,7 @@ const toast = createSlice({
   initialState: { message: null as string | null, shown: 0 },
   reducers: {
     showToast: (part, { payload }: PayloadAction<string | null | undefined>) => ({
-      message: payload ?? null,
+      message: typeof payload === 'string' ? payload : null, // what the server sent may be anything
       shown: part.shown + 1,
     }),
     hideToast: part => ({ ...part, message: null }),

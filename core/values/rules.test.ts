@@ -103,13 +103,6 @@ test('a file that the server has is not sent again', () => {
 
 test('names on disk are plain names', () => {
   expect(getFileName('a/b\\c.txt')).toBe('c.txt');
-  const names = [
-    'https://x.example/docs/bill.pdf?token=1',
-    '../../etc/passwd',
-    '..',
-    'a:b.pdf',
-    'plan [2].pdf',
-    'https://x.example/',
-  ];
-  expect(names.map(plainName)).toEqual(['bill.pdf', 'passwd', 'document', 'a_b.pdf', 'plan _2_.pdf', 'document']);
+  const names = ['Bill #3?.pdf', '../../etc/passwd', '..', 'a:b.pdf', 'plan [2].pdf', ''];
+  expect(names.map(plainName)).toEqual(['Bill _3_.pdf', '_.._etc_passwd', 'document', 'a_b.pdf', 'plan _2_.pdf', 'document']);
 });

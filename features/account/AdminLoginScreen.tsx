@@ -12,7 +12,7 @@ export function AdminLoginScreen() {
   const login = () => signInAdmin(name, password);
 
   return (
-    <SignInPage brand={['Quorvi Solar', 'Digitalizing Solar']} title="Login Here" onSubmit={login}>
+    <SignInPage brand={['Quorvi Solar', 'From Roof to Grid']} title="Login Here" onSubmit={login}>
       <FloatingTextInput
         label="UserName"
         inputValue={name}

@@ -31,7 +31,7 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
     <SignInPage
       title={t('forgotPassword')}
       onSubmit={next}
-      brand={[settings.quorviSolar, settings.digitalizingSolar && t('digitalizingSolar')]}
+      brand={[settings.quorviSolar, settings.brandMotto && t('brandMotto')]}
     >
       <EmailField {...form.text('email')} hint={t('passwordResetMsg')} />
       <Button title={t('continue')} dim={!email.trim()} onPress={next} />

@@ -32,7 +32,7 @@ export function SignInPage({
   children,
   footer,
   onSubmit,
-  brand = [settings.quorviSolar, settings.digitalizingSolar],
+  brand = [settings.quorviSolar, settings.brandMotto],
 }: Props) {
   const navigation = useNavigation();
   const [name, claim] = brand;

@@ -47,9 +47,7 @@ export function Splash() {
       <DarkStatusBar />
       <View style={styles.middle}>
         <Image source={AppLogo.logo} style={styles.logo} accessibilityLabel="quorvidesk" />
-        {settings.indiasFirstAllInOneApp ? (
-          <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.indiasFirstAllInOneApp}</Text>
-        ) : null}
+        {settings.splashLine ? <Text style={[CommonStyles.extraLarge, styles.text]}>{settings.splashLine}</Text> : null}
       </View>
       {start?.to === 'nowhere' ? (
         <View style={styles.problem}>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { usePagedList } from '#/core/api/usePagedList';
-import { openStoredFile } from '#/core/files/documents';
+import { viewFile } from '#/core/files/documents';
 import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
@@ -40,13 +40,6 @@ export function Expenses({ route }: ScreenProps<'Expenses'>) {
     </Screen>
   );
 }
-
-function viewFile(url: string) {
-  if (url.toLowerCase().endsWith('.pdf')) void openStoredFile(url);
-  else push('ImageViewer', { imageList: [url], index: 0 });
-}
-
-type CardProps = { expense: ProjectExpense; onEdit?: (expense: ProjectExpense) => void };
 
 function ExpenseCard({ expense, onEdit }: CardProps) {
   const files = listOf(expense.file_data);

@@ -61,4 +61,19 @@ export function pdf(title: string): FileAnswer {
   return { bytes: body, contentType: 'application/pdf' };
 }
 
+/** A small Excel report of these rows, the headings first, in the XML form that is kept as ".xls". */
+export function workbook(rows: (string | number | null | undefined)[][]): FileAnswer {
+  const cell = (value: (typeof rows)[0][0]) => {
+    const text = String(value ?? '').replace(/[&<>]/g, sign => `&#${sign.charCodeAt(0)};`);
+    return `<Cell><Data ss:Type="${typeof value === 'number' ? 'Number' : 'String'}">${text}</Data></Cell>`;
+  };
+  const table = rows.map(row => `<Row>${row.map(cell).join('')}</Row>`).join('\n');
+  const names = 'urn:schemas-microsoft-com:office:spreadsheet';
+  const bytes = `<?xml version="1.0" encoding="UTF-8"?>
+<Workbook xmlns="${names}" xmlns:ss="${names}">
+<Worksheet ss:Name="Report"><Table>${table}</Table></Worksheet>
+</Workbook>`;
+  return { bytes, contentType: 'application/vnd.ms-excel' };
+}
+
 export type Received = { operation: Operation; fields: Fields; files: Record<string, SentFile[]> };

@@ -3,6 +3,7 @@ import { type ComponentType, createElement, useState } from 'react';
 import { Text } from 'react-native';
 import { screens } from '#/app/screens';
 import { send } from '#/core/api/send';
+import { sendEach } from '#/core/api/sendEach';
 import { tell } from '#/core/api/tell';
 import { fileOnServer } from '#/core/files/fileRecord';
 import { viewDocument } from '#/platform/documents';
@@ -120,13 +121,79 @@ test('without the permissions nothing opens and the user reads why', async () =>
   expect(screen.queryByText('Select Options')).toBeNull();
 });
 
-test('a recording that went on for too long is refused, one that stopped a moment late is not', async () => {
+test('a recording is taken as it is, however long', async () => {
   const app = await openForm(() => <AddImage name="Walk around the site" cameraEnabled videoEnabled maxFiles={2} />);
   await app.attach('Walk around the site', { name: 'long.mp4', duration: 45 });
-  await app.sees('Video should not be longer than 30 seconds.');
-  expect(screen.queryByText('Select Options')).toBeNull();
-  await app.attach('Walk around the site', { name: 'good.mp4', duration: 30.4 });
-  expect(names()).toEqual(['good.mp4']);
+  expect(names()).toEqual(['long.mp4']);
+});
+
+test('a stored file that was replaced is there again when its successor is removed', async () => {
+  const app = await openForm(Papers);
+  await app.press('Load');
+  await app.attach('PAN Card', 'one.jpg');
+  await app.sees('removed: pan.png');
+  await app.press('Remove one.jpg');
+  expect(names()).toContain('pan.png');
+});
+
+function Photos() {
+  const [stored, setStored] = useState([onServer('east side.jpg?v=1'), 'file:///data/app.db']);
+  const files = useAttachments({ photos: stored });
+  const sendAll = () =>
+    sendEach('projectDocs', files.fresh('photos'), photo => ({ fields: {}, files: { photo } }), { onAccepted: files.markSent });
+  return (
+    <Screen>
+      <AddImage name="Photos" galleryEnabled remoteFileDelete {...files.slot('photos', 5)} />
+      <Button title="Send" onPress={sendAll} />
+      <Button title="Load" onPress={() => setStored([...stored, onServer('77.jpg')])} />
+      <Button title="Put back" onPress={() => files.putBack('photos', fileOnServer(stored[0]!))} />
+    </Screen>
+  );
+}
+
+test('only what was not accepted goes again, and a reload shows no photo twice', async () => {
+  const app = await openForm(Photos);
+  await app.attach('Photos', 'a.jpg', 'b.jpg');
+  app.answer('projectDocs', ({ files }) => ({ type: files('photo')[0]!.name === 'a.jpg' ? 'ok' : 'error' }));
+  await app.press('Send');
+  await app.sent('projectDocs', 2);
+  await app.press('Load');
+  expect(names()).toEqual(['east side.jpg', 'app.db', '77.jpg', 'b.jpg']);
+  await app.press('Send');
+  await app.sent('projectDocs', 3);
+  expect(app.calls('projectDocs').map(({ files }) => files.photo![0]!.name)).toEqual(['a.jpg', 'b.jpg', 'b.jpg']);
+});
+
+test('a stored file is put back in its place', async () => {
+  const app = await openForm(Photos);
+  await app.press('Remove east side.jpg');
+  expect(names()).toEqual(['app.db']);
+  await app.press('Put back');
+  expect(names()).toEqual(['east side.jpg', 'app.db']);
+});
+
+test('a stalled upload offers "Cancel" after 15 seconds, which ends the whole row of files and keeps them', async () => {
+  const app = await openForm(Photos);
+  await app.attach('Photos', 'a.jpg', 'b.jpg');
+  app.answer('projectDocs', { wait: 3_600_000 });
+  jest.useFakeTimers();
+  await app.press('Send');
+  await act(() => jest.advanceTimersByTimeAsync(14_000));
+  expect(app.offers('Cancel')).toBe(false);
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  await app.press('Cancel');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  jest.useRealTimers();
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  expect(app.calls('projectDocs')).toHaveLength(1);
+  expect(['Remove a.jpg', 'Remove b.jpg'].map(app.offers)).toEqual([true, true]);
+});
+
+test('a field that is only read has no cross and takes nothing', async () => {
+  const files = [fileOnServer(onServer('pan.png'))];
+  const app = await openForm(() => <AddImage name="PAN Card" cameraEnabled remoteFileDelete readOnly files={files} />);
+  await app.press('PAN Card');
+  expect(['Open pan.png', 'Remove pan.png', 'Camera'].map(app.offers)).toEqual([true, false, false]);
 });
 
 test('a field that keeps its files itself tells the form of every change', async () => {

@@ -1,24 +1,25 @@
 import { StyleSheet, View } from 'react-native';
-import { type FileRecord, isRemoteUrl } from '#/core/files/fileRecord';
+import { type FileRecord, isStored } from '#/core/files/fileRecord';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { colors } from '#/ui/theme/colors';
 import { fontSize } from '#/ui/theme/fontSize';
-import { keyOf } from './kinds';
+import { keyOf } from './keyOf';
 import { Thumbnail } from './Thumbnail';
 
 type Props = {
   files: FileRecord[];
   label?: string;
+  readOnly: boolean;
   onOpen: (file: FileRecord) => void;
   onDescribe: (index: number, text: string) => void;
   onRemove: (index: number) => void;
 };
 
 /** The files of a field below each other, each with a text. Those on the server are there to be read. */
-export function FileRows({ files, label, onOpen, onDescribe, onRemove }: Props) {
+export function FileRows({ files, label, readOnly, onOpen, onDescribe, onRemove }: Props) {
   return files.map((file, index) => {
-    const stored = isRemoteUrl(file.uri);
+    const fixed = readOnly || isStored(file);
     return (
       <View key={keyOf(file)} style={styles.row}>
         <Thumbnail file={file} onPress={() => onOpen(file)} />
@@ -28,12 +29,12 @@ export function FileRows({ files, label, onOpen, onDescribe, onRemove }: Props) 
             inputValue={file.description}
             onChangeText={text => onDescribe(index, text)}
             multiline
-            editable={!stored}
-            editableBg={!stored}
+            editable={!fixed}
+            editableBg={!fixed}
             textStyle={styles.description}
           />
         </View>
-        {!stored && (
+        {!fixed && (
           <IconButton
             icon="trash-can-outline"
             label={`Remove ${file.name}`}

@@ -1,19 +1,19 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { type FileRecord, isRemoteUrl } from '#/core/files/fileRecord';
+import type { FileRecord } from '#/core/files/fileRecord';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
-import { keyOf } from './kinds';
+import { keyOf } from './keyOf';
 import { Thumbnail } from './Thumbnail';
 
 type Props = {
   files: FileRecord[];
-  canRemoveStored: boolean;
+  canRemove: (file: FileRecord) => boolean;
   onOpen: (file: FileRecord) => void;
   onRemove: (index: number) => void;
 };
 
 /** The files of a field side by side. */
-export function FileStrip({ files, canRemoveStored, onOpen, onRemove }: Props) {
+export function FileStrip({ files, canRemove, onOpen, onRemove }: Props) {
   if (!files.length) return null;
   return (
     <ScrollView
@@ -25,7 +25,7 @@ export function FileStrip({ files, canRemoveStored, onOpen, onRemove }: Props) {
       {files.map((file, index) => (
         <View key={keyOf(file)} style={styles.tile}>
           <Thumbnail file={file} onPress={() => onOpen(file)} />
-          {(canRemoveStored || !isRemoteUrl(file.uri)) && (
+          {canRemove(file) && (
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={`Remove ${file.name}`}

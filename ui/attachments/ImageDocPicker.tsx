@@ -3,14 +3,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import type { FileRecord } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
-import { setLoading, store } from '#/core/store/store';
 import { useStore } from '#/core/store/useStore';
+import { whileLoading } from '#/core/store/whileLoading';
 import { type Media, pickDocument, pickFromGallery, takeWithCamera } from '#/platform/pickFiles';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { acceptCaptures, acceptDocument, acceptMedia, refusalOfCaptures, takesLong, uploadLimits } from './accept';
+import { acceptCaptures, acceptDocument, acceptMedia, takesLong, uploadLimits } from './accept';
 import { documentTypes, type DocumentKinds } from './documentTypes';
 
 /** Where files may come from. */
@@ -66,11 +66,6 @@ export function ImageDocPicker({
   async function takePicture() {
     const files = await takeWithCamera(media);
     if (!files?.length) return;
-    const refusal = refusalOfCaptures(files);
-    if (refusal) {
-      toggleImageModal?.();
-      return toast(refusal);
-    }
     const captures = await acceptCaptures(files);
     host.current.onImageSelect?.(captures);
   }
@@ -79,11 +74,8 @@ export function ImageDocPicker({
     toggleImageModal?.();
     const files = await pickFromGallery(media, maxFiles);
     if (!files) return;
-    const slow = takesLong(files, limits);
-    if (slow) store.dispatch(setLoading(true));
-    const { accepted, message } = await acceptMedia(files, limits).finally(
-      () => slow && store.dispatch(setLoading(false)),
-    );
+    const accept = () => acceptMedia(files, limits);
+    const { accepted, message } = await (takesLong(files, limits) ? whileLoading(accept) : accept());
     if (accepted.length) host.current.onImageSelect?.(accepted);
     toast(message);
     toggleImageModal?.();

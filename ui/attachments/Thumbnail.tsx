@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { FileRecord } from '#/core/files/fileRecord';
+import { type FileRecord, isPicture, isVideo } from '#/core/files/fileRecord';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
-import { isPicture, isVideo } from './kinds';
 
 /** An attached file, small: the picture itself, or what kind of file it is. A tap opens it. */
 export function Thumbnail({ file, onPress }: { file: FileRecord; onPress: () => void }) {

@@ -37,19 +37,13 @@ async function kept(file: PickedFile, usualName: string): Promise<FileRecord> {
 /** What the camera took is wanted as it is. */
 export const acceptCaptures = (files: PickedFile[]) => Promise.all(files.map(file => kept(file, 'captured_image.jpg')));
 
-const TOO_LONG = 'Video should not be longer than 30 seconds.';
-
-/** What to say about a recording that went on: not every camera app stops at the limit, and none at the very moment. */
-export const refusalOfCaptures = (files: PickedFile[]) =>
-  files.some(({ duration = 0 }) => duration > LONGEST_VIDEO + 2) ? TOO_LONG : undefined;
-
 const isVideo = ({ type }: PickedFile) => type?.startsWith('video');
 const isPhoto = ({ type }: PickedFile) => type?.startsWith('image');
 const isForPhonesOnly = ({ type }: PickedFile) => /^image\/hei[cf]/.test(type ?? ''); // neither servers nor browsers show it
 
 function refusalOf(video: PickedFile) {
   if (!video.size || video.size > LARGEST_VIDEO) return 'Video size must be under 30MB.';
-  return (video.duration ?? 0) > LONGEST_VIDEO ? TOO_LONG : undefined;
+  return (video.duration ?? 0) > LONGEST_VIDEO ? 'Video should not be longer than 30 seconds.' : undefined;
 }
 
 async function fitting(photo: PickedFile, most: number): Promise<PickedFile | undefined> {

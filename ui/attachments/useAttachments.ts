@@ -1,19 +1,33 @@
 import { useState } from 'react';
-import { type FileMap, type FileRecord, fileOnServer, isRemoteUrl } from '#/core/files/fileRecord';
+import { type FileMap, type FileRecord, isStored, type NamedFile, recordOf } from '#/core/files/fileRecord';
 
-type Stored = string | FileRecord | null | undefined;
+type Stored = NamedFile | null | undefined;
 
-/** A slot that the user has touched: its files, and which stored ones were there to be kept or removed. */
-type Touched = { files: FileRecord[]; seen: string[]; single: boolean };
+/** A slot that the user has touched: what it held then, which of that was stored, and the stored files taken out. */
+type Touched = { files: FileRecord[]; seen: string[]; gone: string[]; single: boolean };
 
-const recordsOf = (stored: Stored | Stored[]) =>
-  [stored].flat().flatMap(file => (!file ? [] : typeof file === 'string' ? fileOnServer(file) : file));
+const untouched: Touched = { files: [], seen: [], gone: [], single: false };
 
-/** Stored files that arrive after the user's own stand before them, and never take the place of a single one. */
-function together(stored: FileRecord[], touched?: Touched) {
-  if (!touched) return stored;
-  if (touched.single && touched.files.length) return touched.files;
-  return [...stored.filter(({ uri }) => !touched.seen.includes(uri)), ...touched.files];
+/** A file that the server has accepted, and what its slot had stored before. */
+type Sent = { slot: string; uri: string; before: string[] };
+
+const recordsOf = (stored: Stored | Stored[]) => [stored].flat().flatMap(file => (file ? recordOf(file) : []));
+const urisOf = (files: FileRecord[]) => files.map(({ uri }) => uri);
+
+/** Stored files stand before the user's own, and never take the place of a single one. */
+function together(stored: FileRecord[], { files, seen, gone, single }: Touched, sent: Sent[]) {
+  const shown = (file: FileRecord) => {
+    const before = sent.find(({ uri }) => uri === file.uri)?.before;
+    if (!before) return [file];
+    const hasComeBack = stored.some(other => isStored(other) && !before.includes(other.uri));
+    return hasComeBack && !before.includes(file.uri) ? [] : [{ ...file, sent: true }];
+  };
+  const own = files.filter(({ uri }) => !seen.includes(uri)).flatMap(shown);
+  if (single && own.length) return own;
+  const kept = stored
+    .filter(({ uri }) => !gone.includes(uri) && !urisOf(own).includes(uri))
+    .map(file => files.find(({ uri }) => uri === file.uri) ?? file); // with what the user wrote beside it
+  return [...kept.flatMap(shown), ...own];
 }
 
 /**
@@ -25,25 +39,44 @@ function together(stored: FileRecord[], touched?: Touched) {
  *   <AddImage name="Photos" cameraEnabled galleryEnabled {...files.slot('site_photos', 5)} />
  *   await send('projectDocs', fields, { files: files.toSend() });
  *
- * The files stay while their field is folded away.
+ * The files stay while their field is folded away or hidden.
  */
 export function useAttachments<Name extends string>(stored: Record<Name, Stored | Stored[]>) {
   const [touched, setTouched] = useState<Partial<Record<Name, Touched>>>({});
-  const [sent, setSent] = useState<string[]>([]);
+  const [sent, setSent] = useState<Sent[]>([]);
   const names = Object.keys(stored) as Name[];
 
-  const list = (name: Name) => together(recordsOf(stored[name]), touched[name]);
-  const fresh = (name: Name) => list(name).filter(({ uri }) => !isRemoteUrl(uri) && !sent.includes(uri));
+  const list = (name: Name) =>
+    together(
+      recordsOf(stored[name]),
+      touched[name] ?? untouched,
+      sent.filter(({ slot }) => slot === name),
+    );
+  const fresh = (name: Name) => list(name).filter(file => !isStored(file));
+  const change = (name: Name, how: (slot: Touched) => Touched) =>
+    setTouched(known => ({ ...known, [name]: how(known[name] ?? untouched) }));
+
+  function select(name: Name, files: FileRecord[], single: boolean) {
+    const seen = urisOf(recordsOf(stored[name]));
+    // A stored file that was only replaced is there again when its successor is removed.
+    const shown = single && files.length ? [] : urisOf(list(name));
+    const out = shown.filter(uri => seen.includes(uri) && !urisOf(files).includes(uri));
+    change(name, ({ gone }) => ({ files, seen, gone: [...gone, ...out], single }));
+  }
+
+  function markSent(...files: FileRecord[]) {
+    const marks = names.flatMap(slot =>
+      files.map(({ uri }) => ({ slot, uri, before: urisOf(recordsOf(stored[slot])) })),
+    );
+    setSent(known => [...known, ...marks]);
+  }
 
   return {
     /** What `AddImage` needs to show a slot of so many places. */
     slot: (name: Name, maxFiles = 1) => ({
       maxFiles,
       files: list(name),
-      onFileSelect: (files: FileRecord[]) => {
-        const seen = recordsOf(stored[name]).map(({ uri }) => uri);
-        setTouched(known => ({ ...known, [name]: { files, seen, single: maxFiles === 1 } }));
-      },
+      onFileSelect: (files: FileRecord[]) => select(name, files, maxFiles === 1),
     }),
     /** The files that a slot holds now. */
     list,
@@ -56,8 +89,11 @@ export function useAttachments<Name extends string>(stored: Record<Name, Stored 
       Object.fromEntries((slots.length ? slots : names).map(name => [name, fresh(name)])),
     /** Whether any slot holds a file that the server doesn't have yet. */
     hasFresh: names.some(name => fresh(name).length > 0),
-    /** Marks files as sent, for those that go out one by one and for a form that stays open: the next try sends the rest. */
-    markSent: (...files: FileRecord[]) => setSent(known => [...known, ...files.map(({ uri }) => uri)]),
+    /** Marks accepted files: they aren't sent again, and make way when a reload brings the server's copies. */
+    markSent,
+    /** Shows a stored file again whose deletion the server has not accepted. */
+    putBack: (name: Name, file: FileRecord) =>
+      change(name, slot => ({ ...slot, gone: slot.gone.filter(uri => uri !== file.uri) })),
     /** Forgets what the user did, for a form that starts anew. */
     reset: () => setTouched({}),
   };

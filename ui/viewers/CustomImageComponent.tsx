@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { whenBackOnline } from '#/core/api/network';
+import { encodedAddress, isWithheld } from '#/core/files/fileRecord';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -35,6 +36,7 @@ export function CustomImageComponent(props: Props) {
 
 function Picture({ source, style, fit = 'contain', label, large = false }: Props) {
   const remote = typeof source === 'string' && source.startsWith('http');
+  const address = remote ? encodedAddress(source) : source;
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(remote ? 'loading' : 'shown');
   const [ratio, setRatio] = useState(2);
   const box = [styles.box, fit === 'width' && { aspectRatio: ratio }, style as StyleProp<ViewStyle>];
@@ -43,10 +45,10 @@ function Picture({ source, style, fit = 'contain', label, large = false }: Props
 
   function loaded() {
     setState('shown');
-    if (fit === 'width') void Image.getSize(source as string, (width, height) => setRatio(width / height));
+    if (fit === 'width') void Image.getSize(address as string, (width, height) => setRatio(width / height));
   }
 
-  if (state === 'failed') {
+  if (state === 'failed' || (typeof source === 'string' && isWithheld(source))) {
     return (
       <View style={[box, styles.placeholder, large && styles.ground]} accessibilityLabel={label}>
         <Icon name="image-off-outline" {...(large && { size: 48, color: colors.white })} />
@@ -57,7 +59,7 @@ function Picture({ source, style, fit = 'contain', label, large = false }: Props
   return (
     <View style={box}>
       <Image
-        source={typeof source === 'string' ? { uri: source } : source}
+        source={typeof address === 'string' ? { uri: address } : address}
         resizeMode={fit === 'width' ? 'cover' : fit}
         resizeMethod="resize" // Android can't draw a large photo at its full size
         style={[styles.picture, large && styles.detailed]}

@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { encodedAddress, isRemoteUrl } from '#/core/files/fileRecord';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
@@ -26,7 +27,7 @@ export function VideoPreviewModal({
 }
 
 function Player({ uri }: { uri: string }) {
-  const player = useVideoPlayer(uri);
+  const player = useVideoPlayer(isRemoteUrl(uri) ? encodedAddress(uri) : uri);
   return <VideoView player={player} nativeControls contentFit="contain" style={styles.player} />;
 }
 

@@ -7,7 +7,6 @@ export function useNotificationLog() {
   const [{ chosen, asked, round }, setLog] = useState({ chosen: everything, asked: everything, round: 1 });
   const list = usePagedList<NotificationLogEntry>('notifications', page => ({ page, ...asked }), {
     round,
-    okWhen: 'result',
   });
   return {
     list,

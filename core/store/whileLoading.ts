@@ -1,0 +1,31 @@
+import { sharedValue } from '#/platform/sharedValue';
+import { setLoading, store } from './store';
+
+/** Keeps the loading overlay up for the whole of some work, such as several calls in a row. */
+export async function whileLoading<Result>(work: () => Promise<Result>) {
+  store.dispatch(setLoading(true));
+  try {
+    return await work();
+  } finally {
+    store.dispatch(setLoading(false));
+  }
+}
+
+const running = sharedValue<AbortController[]>([]);
+
+/** The same for work that ends when its signal says that the user has pressed the overlay's "Cancel". */
+export async function untilCancelled<Result>(work: (signal: AbortSignal) => Promise<Result>) {
+  const own = new AbortController();
+  running.set([...running.get(), own]);
+  try {
+    return await whileLoading(() => work(own.signal));
+  } finally {
+    running.set(running.get().filter(other => other !== own));
+  }
+}
+
+/** Ends all such work; undefined while there is none. */
+export function useCancel() {
+  const all = running.useValue();
+  return all.length ? () => all.forEach(work => work.abort()) : undefined;
+}
