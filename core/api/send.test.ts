@@ -24,7 +24,9 @@ test('fields arrive as they were given, signed, and lists entry by entry', async
 });
 
 test('files travel beside the fields; one that is missing, or that the server has named, adds nothing', async () => {
-  await send('addProjectComments', fields, { files: { photo: file, bill: '', base: fileOnServer('file:///data/app.db'), site: [file, '', file] } });
+  await send('addProjectComments', fields, {
+    files: { photo: file, bill: '', base: fileOnServer('file:///data/app.db'), site: [file, '', file] },
+  });
   const [call] = backend.calls('addProjectComments');
   expect(call?.fields).toEqual(fields);
   expect(Object.entries(call!.files).map(([name, files]) => [name, files.length])).toEqual([
@@ -36,7 +38,12 @@ test('files travel beside the fields; one that is missing, or that the server ha
 test.each([
   ['a refusal', { type: 'error', msg: 'Project is closed.' }, 'refused', 'Project is closed.'],
   ['a refusal without words', { type: 'error' }, 'refused', 'Something went wrong'],
-  ['a refusal whose words are no text', { type: 'error', msg: { name: ['empty'] } as never }, 'refused', 'Something went wrong'],
+  [
+    'a refusal whose words are no text',
+    { type: 'error', msg: { name: ['empty'] } as never },
+    'refused',
+    'Something went wrong',
+  ],
   ['a refusal with a `message`', { type: 'error', message: 'Ticket is closed.' }, 'refused', 'Ticket is closed.'],
   ['an error status', 'fail', 'failed', 'Something went wrong'],
   ['an error page with status 200', 'page', 'failed', 'Something went wrong'],
@@ -147,10 +154,16 @@ test('files go one after another past a refusal, and a second run beside the fir
   backend.answer('addProjectComments', { type: 'error', msg: 'Too dark.' }, { once: true });
   const onAccepted = jest.fn();
   const run = () =>
-    sendEach('addProjectComments', [file, other], photo => ({ fields, files: { photo } }), { onAccepted, background: true });
+    sendEach('addProjectComments', [file, other], photo => ({ fields, files: { photo } }), {
+      onAccepted,
+      background: true,
+    });
   const [first, second] = await Promise.all([run(), run()]);
   expect(first).toMatchObject({ accepted: [other], left: [file], outcome: { reply: { msg: 'Too dark.' } } });
   expect(second.outcome.kind).toBe('busy');
   expect(onAccepted.mock.calls).toEqual([[other]]);
-  expect(backend.calls('addProjectComments').map(({ files }) => files.photo![0]!.name)).toEqual(['photo.jpg', 'other.jpg']);
+  expect(backend.calls('addProjectComments').map(({ files }) => files.photo![0]!.name)).toEqual([
+    'photo.jpg',
+    'other.jpg',
+  ]);
 });

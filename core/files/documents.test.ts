@@ -56,14 +56,17 @@ test.each([
   expect(downloadDocument).toHaveBeenCalledWith(`https://files.example/${asked}`, name, expect.anything());
 });
 
-test.each(['javascript:alert(1)//a.pdf', 'file:///data/app.db', '/data/photo.jpg'])('%s of the server is not opened', async text => {
-  const app = await openAnywhere();
-  await act(() => viewFile(fileOnServer(text)));
-  await app.sees('Unable to open the document.');
-  await app.press('OK');
-  expect(viewDocument).not.toHaveBeenCalled();
-  expect(app.screens()).not.toContain('ImageViewer');
-});
+test.each(['javascript:alert(1)//a.pdf', 'file:///data/app.db', '/data/photo.jpg'])(
+  '%s of the server is not opened',
+  async text => {
+    const app = await openAnywhere();
+    await act(() => viewFile(fileOnServer(text)));
+    await app.sees('Unable to open the document.');
+    await app.press('OK');
+    expect(viewDocument).not.toHaveBeenCalled();
+    expect(app.screens()).not.toContain('ImageViewer');
+  },
+);
 
 test('a picture opens among the pictures of its list', async () => {
   await openAnywhere();
@@ -76,7 +79,11 @@ test('a document that cannot be fetched or opened ends in the alert, with the ov
   const app = await openAnywhere();
   jest.mocked(downloadDocument).mockRejectedValueOnce(new Error('404'));
   await act(() => openFile('https://files.example/docs/bill.pdf?v=2'));
-  expect(downloadDocument).toHaveBeenCalledWith('https://files.example/docs/bill.pdf?v=2', 'bill.pdf', expect.anything());
+  expect(downloadDocument).toHaveBeenCalledWith(
+    'https://files.example/docs/bill.pdf?v=2',
+    'bill.pdf',
+    expect.anything(),
+  );
   await app.sees('Unable to open the document.');
   expect(store.getState().loading.isLoading).toBe(false);
   await app.press('OK');

@@ -104,5 +104,12 @@ test('a file that the server has is not sent again', () => {
 test('names on disk are plain names', () => {
   expect(getFileName('a/b\\c.txt')).toBe('c.txt');
   const names = ['Bill #3?.pdf', '../../etc/passwd', '..', 'a:b.pdf', 'plan [2].pdf', ''];
-  expect(names.map(plainName)).toEqual(['Bill _3_.pdf', '_.._etc_passwd', 'document', 'a_b.pdf', 'plan _2_.pdf', 'document']);
+  expect(names.map(plainName)).toEqual([
+    'Bill _3_.pdf',
+    '_.._etc_passwd',
+    'document',
+    'a_b.pdf',
+    'plan _2_.pdf',
+    'document',
+  ]);
 });

@@ -38,9 +38,10 @@ function Stack() {
   );
   useEffect(() => toast(problem), [problem]);
 
-  // A reply without a list leaves the cards; a new list starts with its first one.
+  // A refusal or a reply without a list leaves the cards; a new list starts with its first one.
   const [list, setList] = useState({ result: null as ServerList<LatestActivityEntry>, number: 0 });
-  if (reply?.result && reply.result !== list.result) setList({ result: reply.result, number: list.number + 1 });
+  if (reply?.type === 'ok' && reply.result && reply.result !== list.result)
+    setList({ result: reply.result, number: list.number + 1 });
   const entries = listOf(list.result);
 
   const height = 32 + getResponsiveFontSize(86) * useWindowDimensions().fontScale; // room for four lines

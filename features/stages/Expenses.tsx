@@ -41,6 +41,8 @@ export function Expenses({ route }: ScreenProps<'Expenses'>) {
   );
 }
 
+type CardProps = { expense: ProjectExpense; onEdit?: (expense: ProjectExpense) => void };
+
 function ExpenseCard({ expense, onEdit }: CardProps) {
   const files = listOf(expense.file_data);
   return (

@@ -10,6 +10,7 @@ import { viewDocument } from '#/platform/documents';
 import { mayPickFiles } from '#/platform/pickFiles';
 import { openApp } from '#/testing/openApp';
 import { Button } from '#/ui/controls/Button';
+import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { AddImage } from './AddImage';
@@ -140,7 +141,9 @@ function Photos() {
   const [stored, setStored] = useState([onServer('east side.jpg?v=1'), 'file:///data/app.db']);
   const files = useAttachments({ photos: stored });
   const sendAll = () =>
-    sendEach('projectDocs', files.fresh('photos'), photo => ({ fields: {}, files: { photo } }), { onAccepted: files.markSent });
+    sendEach('projectDocs', files.fresh('photos'), photo => ({ fields: {}, files: { photo } }), {
+      onAccepted: files.markSent,
+    });
   return (
     <Screen>
       <AddImage name="Photos" galleryEnabled remoteFileDelete {...files.slot('photos', 5)} />
@@ -191,7 +194,11 @@ test('a stalled upload offers "Cancel" after 15 seconds, which ends the whole ro
 
 test('a field that is only read has no cross and takes nothing', async () => {
   const files = [fileOnServer(onServer('pan.png'))];
-  const app = await openForm(() => <AddImage name="PAN Card" cameraEnabled remoteFileDelete readOnly files={files} />);
+  const app = await openForm(() => (
+    <ReadOnly>
+      <AddImage name="PAN Card" cameraEnabled remoteFileDelete files={files} />
+    </ReadOnly>
+  ));
   await app.press('PAN Card');
   expect(['Open pan.png', 'Remove pan.png', 'Camera'].map(app.offers)).toEqual([true, false, false]);
 });

@@ -6,6 +6,7 @@ import { type FileRecord, isPicture, isStored, isVideo } from '#/core/files/file
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ImageViewer } from '#/ui/viewers/ImageViewer';
@@ -24,8 +25,6 @@ type Props = Sources &
     required?: boolean;
     /** Offers tips on what to photograph. */
     infoRequired?: boolean;
-    /** Shows and opens its files; nothing can be added, removed or described. */
-    readOnly?: boolean;
     /** False hides the "+". */
     plusRequired?: boolean;
     /** False for a field that takes no more files. */
@@ -46,13 +45,12 @@ type Props = Sources &
     imageMaxSizeMB?: number;
   };
 
-/** The field through which a form takes photos, videos and documents. */
+/** The field through which a form takes photos, videos and documents. Inside `ReadOnly` it only shows them. */
 export function AddImage(props: Props) {
   const {
     name,
     required = false,
     infoRequired = false,
-    readOnly = false,
     maxFiles = 1,
     onRemoveFile,
     remoteFileDelete = false,
@@ -63,6 +61,7 @@ export function AddImage(props: Props) {
     textInputValue,
     onChangeText,
   } = props;
+  const readOnly = useReadOnly();
   const plusRequired = !readOnly && (props.plusRequired ?? true);
   const plusIconClickable = !readOnly && (props.plusIconClickable ?? true);
   const [files, change] = useFileList(props);
@@ -142,12 +141,7 @@ export function AddImage(props: Props) {
         <FileStrip files={files} canRemove={canRemove} onOpen={open} onRemove={remove} />
       )}
       {textInputRequired && files.length > 0 && (
-        <FloatingTextInput
-          label={textInputLabel}
-          inputValue={textInputValue}
-          onChangeText={onChangeText}
-          editable={!readOnly}
-        />
+        <FloatingTextInput label={textInputLabel} inputValue={textInputValue} onChangeText={onChangeText} />
       )}
 
       {picking !== undefined && (
