@@ -23,6 +23,7 @@ test('a new expense is saved with its bill and then stands in the list', async (
   await app.attach('Upload Document', 'bill.pdf');
   await app.press('Submit');
   await app.sees('Tempo');
+  expect(screen.getAllByText('Tempo')).toHaveLength(2); // the title and the row "Name"
 
   const call = app.calls('addexpenses').find(({ fields }) => 'submit' in fields)!;
   expect(Object.keys(call.fields)).toEqual([

@@ -92,7 +92,8 @@ function FilterFields<Name extends string>({ groups, values, onChange, from }: F
             key={key}
             label={label}
             inputValue={value}
-            onChangeText={text => (group.accept ? group.accept(text, store) : store(text))}
+            onChangeText={store}
+            filter={group.filter}
             keyboardType={group.keyboard}
             error={group.error?.(values) ?? (key === lastChanged ? group.warning?.(values) : undefined)}
           />

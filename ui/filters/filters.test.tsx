@@ -81,6 +81,9 @@ describe('a filter form', () => {
     expect(store.getState().toast.message).toBe('To Date cannot be earlier than From Date!');
     await press('Apply');
     expect(onDone.mock.lastCall[0].to).toBe('05-03-2026');
+    screen.rerender(form('09-03-2026'));
+    await press('Apply');
+    expect(onDone).toHaveBeenCalledTimes(1);
   });
 });
 

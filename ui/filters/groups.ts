@@ -1,5 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 import { parseDay } from '#/core/values/dates';
+import type { Filter } from '#/core/values/inputFilters';
 import { type Choice, choiceOf, textOf } from '#/ui/choices/choices';
 
 type Common<Name extends string> = {
@@ -21,7 +22,7 @@ export type FilterGroup<Name extends string = string> = Common<Name> &
     | {
         kind: 'text';
         keyboard?: KeyboardTypeOptions;
-        accept?: (text: string, store: (text: string) => void) => void;
+        filter?: Filter;
         /** What is wrong with the text. "Apply" waits until nothing is. */
         error?: (filters: Record<Name, string>) => string | undefined;
         /** Only informs, under the field that was typed in last. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { RefreshControl, Text, TextInput } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { navigationRef, push } from '#/core/navigation/navigation';
@@ -7,7 +7,8 @@ import { openApp } from '#/testing/openApp';
 import { PagedList } from './PagedList';
 import { SearchBarComponent } from './SearchBarComponent';
 
-const pull = () => act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+type App = Awaited<ReturnType<typeof openApp>>;
+
 const openList = async () => {
   const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
   return { app, pages: async (calls: number) => (await app.sent('getProjectComments', calls)).map(({ page }) => page) };
@@ -42,7 +43,7 @@ test('a list that could not be loaded says why and offers to ask again', async (
 });
 
 test.each([
-  ['a pull', pull],
+  ['a pull', (app: App) => app.pull()],
   [
     'a return to the screen',
     async () => {
@@ -58,7 +59,7 @@ test.each([
   });
   await app.sees('Cable');
   app.answer('addexpenses', 'fail');
-  await again();
+  await again(app);
   await app.sees('Something went wrong');
   await app.sees('Cable');
   app.answer('addexpenses', { type: 'ok', result: [{ exp_id: 2, expense_name: 'Tempo' }] });
@@ -96,7 +97,7 @@ test('typing redraws no row, a search keeps the header, and a pull clears it wit
   await app.sees('found so.');
   expect(screen.UNSAFE_getByType(TextInput).instance === box).toBe(true);
 
-  await pull();
+  await app.pull();
   await app.sees('found .');
   await app.holds('Search Here', '');
   expect((await app.sent('projectList')).map(({ proj_name }) => proj_name)).toEqual(['', 'so', '']);
