@@ -12,6 +12,7 @@ const doing = (step: () => unknown) => act(async () => void step());
 test.each([
   [{ PROJECT_ID: 2 }, { PROJECT_ID: 1 }, true],
   [{ PROJECT_ID: '1', isFrom: 'TechnoCommercial' }, { PROJECT_ID: 1, isInquiry: 5 }, false],
+  [{ isEditLead: 0 }, { isEditLead: 1, isInquiry: 5 }, true],
   [{ taskId: 3 }, undefined, true],
   [{ enquiryId: '' }, { enquiryId: 3 }, true],
   [{ isEditLead: 1, isInquiry: 6 }, { isEditLead: 1, isInquiry: 5 }, true],
