@@ -3,8 +3,8 @@ import { store } from '#/core/store/store';
 import { downloadDocument, viewDocument, writeDocument } from '#/platform/documents';
 import { workbook } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
-import { downloadReport, openFile, viewFile } from './documents';
-import { fileOnServer } from './fileRecord';
+import { copyToSend, downloadReport, openFile, viewFile } from './documents';
+import { fileOnServer, isStored } from './fileRecord';
 
 const openAnywhere = () => openApp({ at: 'CallSupprt' });
 
@@ -93,4 +93,13 @@ test('a document that cannot be fetched or opened ends in the alert, with the ov
   await act(() => openFile({ uri: 'file:///documents/bill.pdf', name: 'bill.pdf', size: 1, type: 'application/pdf' }));
   expect(viewDocument).toHaveBeenCalledWith('file:///documents/bill.pdf', 'application/pdf');
   await app.sees('Unable to open the document.');
+});
+
+test('a stored file is fetched to be sent again; one that cannot be had is left out', async () => {
+  const photo = fileOnServer('https://files.example/roof.jpg');
+  const copy = await copyToSend(photo);
+  expect([copy?.name, isStored(copy!)]).toEqual(['roof.jpg', false]);
+  jest.mocked(downloadDocument).mockRejectedValueOnce(new Error('404'));
+  expect(await copyToSend(photo)).toBeUndefined();
+  expect(await copyToSend(fileOnServer('file:///data/app.db'))).toBeUndefined();
 });
