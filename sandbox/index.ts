@@ -1,10 +1,12 @@
 import { accountAnswers } from './answers/account';
 import { backofficeAnswers } from './answers/backoffice';
+import { choicesAnswers } from './answers/choices';
 import { companyAnswers } from './answers/company';
 import { costingAnswers } from './answers/costing';
 import { crmAnswers } from './answers/crm';
 import { customerAnswers } from './answers/customer';
 import { dashboardAnswers } from './answers/dashboard';
+import { documentsAnswers } from './answers/documents';
 import { emarketAnswers } from './answers/emarket';
 import { executionAnswers } from './answers/execution';
 import { homeAnswers } from './answers/home';
@@ -30,11 +32,13 @@ import { pictures } from './services/pictures';
 const answers = [
   accountAnswers,
   backofficeAnswers,
+  choicesAnswers,
   companyAnswers,
   costingAnswers,
   crmAnswers,
   customerAnswers,
   dashboardAnswers,
+  documentsAnswers,
   emarketAnswers,
   executionAnswers,
   homeAnswers,

@@ -1,34 +1,55 @@
-import { listOf } from '#/core/api/listOf';
+import { useState } from 'react';
 import { t } from '#/core/i18n/translate';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
-import { textOf } from '#/ui/choices/choices';
 import type { PickProps } from '#/ui/form/PickField';
-import { type StateItem, useStates } from './useStates';
+import { type StateOptions, useStates } from './useStates';
 
-type Props = Omit<PickProps, 'label'> & {
-  label?: string;
-  /** The sheet's title. */
-  title?: string;
-  /** The chosen state's id. A form that keeps names alone leaves it out. */
-  value?: string | number | null;
-  name?: string;
-  onChange: (state: StateItem) => void;
-};
+type Props = Omit<PickProps, 'label' | 'mayOpen'> &
+  StateOptions & {
+    /** The sheet's title. */
+    title?: string;
+    /** The chosen state's id. A form that keeps names alone leaves it out. */
+    value?: string | number | null;
+    name?: string;
+    /** By name, not in the server's order. */
+    sorted?: boolean;
+    /** Asks for the states when the field is tapped, not when it is first shown. */
+    loadOnTap?: boolean;
+    onChange: (id: string, name: string) => void;
+  };
 
-/** The choice of a state. It loads the states itself. */
-export function StateField({ label = t('state'), title = t('selectState'), value, name, onChange, ...field }: Props) {
-  const states = useStates();
-  const choices = listOf(states.reply?.data).sort((one, other) => textOf(one).localeCompare(textOf(other)));
+/** The choice of a state on which nothing else depends. It loads the states itself. */
+export function StateField({
+  title = t('selectState'),
+  value,
+  name,
+  text,
+  random,
+  sorted = false,
+  loadOnTap = false,
+  onChange,
+  ...field
+}: Props) {
+  const [wanted, setWanted] = useState(!loadOnTap);
+  const { choices, from } = useStates({ text, random }, wanted);
+
+  function mayOpen() {
+    if (loadOnTap && wanted) void from.reload();
+    setWanted(true);
+    return true;
+  }
+
   return (
     <ChoiceField
       {...field}
-      label={label}
+      label={t('state')}
       title={title}
-      value={value ?? choices.find(state => state.value === name)?.id}
+      value={value ?? choices.find(state => state.text === name)?.id}
       shown={name}
-      choices={choices}
-      from={states}
-      onChange={(_, state) => onChange(state)}
+      choices={sorted ? [...choices].sort((one, other) => one.text.localeCompare(other.text)) : choices}
+      from={from}
+      mayOpen={mayOpen}
+      onChange={(id, state) => onChange(id, state.text)}
     />
   );
 }

@@ -15,7 +15,7 @@ const user = () => store.getState().user.user;
 test('the profile is stored and closed only after the server has accepted it', async () => {
   const app = await openProfile();
   await app.type('Full Name', 'Meera R. Iyengar');
-  await app.choose('State', 'Kerala');
+  await app.choose('State', 'Goa');
   app.answer('updateUserProfile', { type: 'error', msg: 'Please try later.' }, { once: true });
   await app.press('Update');
   await app.sees('Please try later.');
@@ -30,7 +30,7 @@ test('the profile is stored and closed only after the server has accepted it', a
     name: 'Meera R. Iyengar',
     mobile: '9000000001',
     state_id: sent.state,
-    state_name: 'Kerala',
+    state_name: 'Goa',
   });
   expect(await getFromAsync(keys.userInfo)).toMatchObject({ user: { name: 'Meera R. Iyengar' } });
 });

@@ -111,7 +111,10 @@ function DetailFields({ form }: { form: ReturnType<typeof useDetails>['form'] })
         title={t('state')}
         value={state}
         name={statename}
-        onChange={chosen => form.change({ state: String(chosen.id), statename: chosen.statename })}
+        text="statename"
+        sorted
+        loadOnTap
+        onChange={(id, name) => form.change({ state: id, statename: name })}
       />
     </>
   );

@@ -55,7 +55,7 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
       <BesideCountryCode>
         <OwnMobileField {...form.text('mobile')} />
       </BesideCountryCode>
-      <StateField value={form.values.state} onChange={({ id }) => form.set.state(String(id))} />
+      <StateField value={form.values.state} onChange={form.set.state} />
       <View style={styles.terms}>
         <CustomCheckBox
           title={t('agreeToTerms')}

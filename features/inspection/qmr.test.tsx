@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
+import { dayAgo } from '#/sandbox/data/days';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { drawStroke } from '#/testing/drawStroke';
 import { finger } from '#/testing/finger';
@@ -17,7 +18,7 @@ const kusum = 'QMR-PM KUSUM-B';
 const pressBack = () => act(async () => navigationRef.goBack());
 
 test('a report goes out in its order, with the address from the map, both signatures and the stamps', async () => {
-  const app = await openReports(4711);
+  const app = await openReports(4719);
   await app.press(installation);
   await app.holds('Sr no.', '2026071');
   await app.press(profile);
@@ -39,11 +40,11 @@ test('a report goes out in its order, with the address from the map, both signat
 
   const [call] = app.calls('saveGedaData');
   expect(Object.entries(call!.fields)).toEqual([
-    ['project_id', '4711'],
+    ['project_id', '4719'],
     ['at_place', 'Sundarvel'],
     ['of_capacity', '4.4'],
     ['sr_no', '2026071'],
-    ['date_of_commissioning', '18-09-2026'],
+    ['date_of_commissioning', dayAgo(99)],
     ['service_period_from', ''],
     ['service_period_to', ''],
     ['date_of_report', ''],
@@ -59,7 +60,7 @@ test('a report goes out in its order, with the address from the map, both signat
     ['diagnosis_details', ''],
     ['system_satisfaction', ''],
     ['satisfaction_no_reason', ''],
-    ['last_quarter_reading', '30-09-2026'],
+    ['last_quarter_reading', dayAgo(87)],
     ['present_quarter_reading', ''],
     ['meter_last_quarter', '212'],
     ['meter_present_quarter', ''],
@@ -82,7 +83,7 @@ test('what is stored is shown and its files are not sent again; a refusal keeps 
   const app = await openReports(4713, { answers: { saveGedaData: { type: 'error', msg: 'The quarter is closed.' } } });
   expect(screen.getByRole('radio', { name: 'No' })).toBeChecked();
   await app.sees('Consumer Signature');
-  expect(screen.getAllByLabelText(/^(signature-\w+|Open stamp)\.png$/)).toHaveLength(3);
+  expect(screen.getAllByLabelText(/^(signature-\w+|Open School stamp.+2)\.png$/)).toHaveLength(3);
   await app.press('Yes');
   await app.press('Submit');
   await app.sees('The quarter is closed.');

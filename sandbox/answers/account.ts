@@ -1,4 +1,4 @@
-import { forEveryone, people, recordOf, withOrigin } from '../data/people';
+import { forEveryone, people } from '../data/people';
 import type { Account } from '../engine/accounts';
 import { type Answers, type Ask, type JsonAnswer, ok, refused } from '../engine/answers';
 
@@ -14,9 +14,9 @@ export const updateNeeded: JsonAnswer = { type: 'ok', token: 'for-an-old-app', f
 
 const wrongCode = refused('This code is not right. Please check the message that we sent you.');
 
-function enter({ signIn, origin }: Ask, account: Account) {
+function enter({ signIn }: Ask, account: Account) {
   if (account.record.active_status === 1) signIn(account);
-  return ok(recordOf(account, origin));
+  return ok({ ...account.record });
 }
 
 function oneOf(ask: Ask, found: Account[]) {
@@ -44,7 +44,7 @@ function login(ask: Ask) {
 
 export const accountAnswers: Answers = {
   token: ({ issueToken }) => ok({ token: issueToken(), flag: '1' }),
-  basicSettings: ({ origin }) => ok({ result: withOrigin(forEveryone, origin) }),
+  basicSettings: () => ok({ result: forEveryone }),
   login,
   solarWenuLogin: ({ fields, db, issueToken }) => {
     const found = people

@@ -9,7 +9,7 @@ export type Enquiry = Prospect & {
   status: LeadStatus;
   priorityId: number | null;
   sourceId: number;
-  /** Who referred them, or which exhibition it was. */
+  /** More about the source, such as who referred them. */
   sourceText: string | null;
   /** In square feet. */
   roofArea: number | null;
@@ -53,7 +53,7 @@ const enquiry = (facts: Prospect, status: LeadStatus, index: number): Enquiry =>
   status,
   priorityId: [1, 2, 3, null][index % 4]!,
   sourceId: (index % 7) + 1,
-  sourceText: ['Kaveri Public School', 'Sundarvel Trade Fair'][index % 7] ?? null,
+  sourceText: ['List of the Sundarvel Trade Fair', 'Kaveri Public School'][index % 7] ?? null,
   roofArea: index % 5 === 3 ? null : Math.round(facts.capacity * 110),
   monthlyBill: index % 7 === 5 ? null : Math.round(facts.capacity * 85) * 10,
   remark: remarks[index % remarks.length]!,

@@ -1,8 +1,9 @@
 import type { AdminRecord, LoginRecord, SideMenuItem } from '#/core/store/records';
 import type { Account } from '../engine/accounts';
+import { withOrigin } from '../engine/answers';
 import { table } from '../engine/table';
 
-// Addresses that begin with "/" get this server's name before them when they are answered.
+// Addresses that begin with "/pages/" get this server's name before them when they are answered.
 
 const menu = (...rows: [id: number, title: string][]): SideMenuItem[] => rows.map(([id, title]) => ({ id, title }));
 
@@ -191,9 +192,3 @@ export const people = table<Account>('people', samplePeople);
 
 /** What someone is answered when they sign in. */
 export const recordOf = ({ record }: Pick<Account, 'record'>, origin: string) => withOrigin(record, origin);
-
-export function withOrigin<Value>(value: Value, origin: string): Value {
-  return JSON.parse(JSON.stringify(value), (_, entry) =>
-    typeof entry === 'string' && entry.startsWith('/pages/') ? origin + entry : entry,
-  );
-}

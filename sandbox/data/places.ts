@@ -47,10 +47,15 @@ export const regions = [
 
 type District = { id: number; name: string; talukas: string[]; pincode: number };
 
-/** Every state by name. Only the one on the map has towns; the others have a district or two to choose. */
+/**
+ * Every state, by id and not quite by name: the one on the map is number 4, with which the forms start.
+ * Only it has towns; the others have a district or two to choose.
+ */
 export const states = regions
   .flatMap(({ states: names }) => names)
+  .filter(name => name !== ownState.name)
   .toSorted()
+  .toSpliced(3, 0, ownState.name)
   .map((name, index) => ({ id: index + 1, name, districts: districtsOf(name, index + 1) }));
 
 function districtsOf(name: string, stateId: number): District[] {

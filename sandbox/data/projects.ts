@@ -53,7 +53,7 @@ const particulars: Record<number, Partial<Project>> = {
   4715: { readOnly: true },
   4716: joseph,
   4718: { ...farida, loggerStatus: 1 },
-  4719: { ...meera, stage: 'Commissioning', loggerStatus: 1 },
+  4719: { ...meera, capacity: 4.4, stage: 'Commissioning', loggerStatus: 1 },
   4722: { stage: 'Commissioning', loggerStatus: 3 },
   4728: { stage: 'Commissioning', loggerStatus: 4 },
 };

@@ -33,6 +33,16 @@ export type Answers = Partial<Record<Operation, (ask: Ask) => GivenAnswer | Prom
 export const ok = (more: Record<string, unknown> = {}): JsonAnswer => ({ type: 'ok', msg: '', ...more });
 export const refused = (msg: string): JsonAnswer => ({ type: 'error', msg });
 
+/** Rows as a list to choose from, where the server calls the name `text`. */
+export const withText = (rows: readonly { id: unknown; name: string }[]) =>
+  rows.map(({ id, name }) => ({ id, text: name }));
+
+/** Puts the server's name before the addresses of its own pages and pictures. Every answer goes through this. */
+export const withOrigin = <Value>(value: Value, origin: string): Value =>
+  JSON.parse(JSON.stringify(value), (_, entry) =>
+    typeof entry === 'string' && entry.startsWith('/pages/') ? origin + entry : entry,
+  );
+
 /** A page of a list, with what an answer says about it: spread it into `ok`. */
 export function page<Row>(rows: Row[], number: string | undefined, size = 10) {
   const from = (Math.max(1, Number(number) || 1) - 1) * size;

@@ -2,7 +2,15 @@ import { API_ENDPOINTS, type Operation } from '#/core/api/endpoints';
 import { type Fields, signatureOf } from '#/core/api/signing';
 import { localKeys } from '#/core/config/localBackend';
 import type { Account } from './accounts';
-import type { Answers, Ask, GivenAnswer, JsonAnswer, Received, SentFile } from './answers';
+import {
+  type Answers,
+  type Ask,
+  type GivenAnswer,
+  type JsonAnswer,
+  type Received,
+  type SentFile,
+  withOrigin,
+} from './answers';
 import { type Bend, bent } from './bends';
 import type { Db } from './table';
 
@@ -174,7 +182,7 @@ export class Backend {
     const given = await answer(ask);
     if (isFile(given)) return respond(given);
     this.answered.push(given);
-    return json(this.bend ? bent(given, this.bend) : given);
+    return json(withOrigin(this.bend ? bent(given, this.bend) : given, ask.origin));
   }
 
   private keepFiles({ pairs, origin }: Request) {

@@ -1,4 +1,4 @@
-import { pagesToRead } from '../answers/information';
+import { pagesToRead } from '../data/information';
 import type { Service } from '../engine/backend';
 
 const html = (title: string, text: string) => ({

@@ -1,14 +1,30 @@
 import { readFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
-import { getFileName } from '#/core/files/fileRecord';
+import type { Sample } from '../data/files';
+import { pdf } from '../engine/answers';
 import type { Service } from '../engine/backend';
 
 const contentTypes: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png' };
 
-/** The sample pictures of the folder beside this file, under /pages/pictures/. */
-export const pictures: Service = url => {
-  if (!url.pathname.startsWith('/pages/pictures/')) return;
-  const name = getFileName(url.pathname);
+const samples: Record<Exclude<Sample, 'pdf'>, string> = {
+  roof: 'roof.jpg',
+  modules: 'modules.jpg',
+  meter: 'meter.jpg',
+  card: 'card.jpg',
+  signature: 'signature-consumer.png',
+  stamp: 'stamp.png',
+};
+
+function picture(name = '') {
   const contentType = contentTypes[extname(name)];
   if (contentType) return { status: 200, contentType, body: readFileSync(join(__dirname, 'pictures', name)) };
+}
+
+/** The pictures of the folder beside this file under /pages/pictures/, and what `sampleFile` names. */
+export const pictures: Service = ({ pathname }) => {
+  const [, folder, first, name = ''] = /^\/pages\/(pictures|samples)\/([^/]+)\/?(.*)/.exec(pathname) ?? [];
+  if (folder === 'pictures') return picture(first);
+  if (first !== 'pdf') return picture(samples[first as keyof typeof samples]);
+  const { bytes, contentType } = pdf(decodeURIComponent(name));
+  return { status: 200, contentType, body: bytes };
 };

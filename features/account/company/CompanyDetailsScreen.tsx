@@ -96,7 +96,7 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
         <StateField
           required
           name={form.values.state}
-          onChange={({ value }) => form.set.state(value)}
+          onChange={(_, name) => form.set.state(name)}
           error={form.errors.state}
         />
         <FloatingTextInput

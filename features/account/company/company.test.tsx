@@ -34,7 +34,7 @@ test('an installer fills in all four steps and finds them again', async () => {
   await app.sees('Step 2 of 4');
   await app.holds('Contact Person', 'Arjun Deshmane');
   await app.type('City', 'Ratankosh');
-  await app.choose('State', 'Kerala');
+  await app.choose('State', 'Goa');
   await app.press('Next');
   expect(Object.entries((await app.sent('updateCompanyDetails'))[0]!)).toEqual([
     ['contact_person', 'Arjun Deshmane'],
@@ -44,7 +44,7 @@ test('an installer fills in all four steps and finds them again', async () => {
     ['gst_number', '24AAQFS0000K1Z5'],
     ['address', office.address],
     ['city', 'Ratankosh'],
-    ['state', 'Kerala'],
+    ['state', 'Goa'],
     ['pincode', office.pincode],
     ['latitude', String(office.latitude)],
     ['longitude', String(office.longitude)],
@@ -83,7 +83,7 @@ test('an installer fills in all four steps and finds them again', async () => {
   await app.sees('All steps are filled in');
   await app.press('Next');
   expect(app.calls('updateCompanyProfile')[1]!.files).toEqual({}); // the server has the logo
-  await app.holds('State', 'Kerala');
+  await app.holds('State', 'Goa');
   await app.press('Next');
   await app.sees('1 selected');
   await app.press('Next');
