@@ -88,7 +88,7 @@ test('what is stored is shown and its files are not sent again; a refusal keeps 
   await app.press('Submit');
   await app.sees('The quarter is closed.');
   expect(app.calls('saveGedaData')).toMatchObject([
-    { fields: { system_satisfaction: 'true', name_consumer: 'Lata Verghis' }, files: {} },
+    { fields: { system_satisfaction: 'true', name_consumer: 'Nirmala Dsouza' }, files: {} },
   ]);
   expect(screen.getByRole('radio', { name: 'Yes' })).toBeChecked();
 });

@@ -60,6 +60,7 @@ export function ChoiceSheet<Entry extends Choice>({
       resetSearch={() => setSearch('')}
     >
       <FlatList
+        key={choices.length ? 'entries' : 'none'} // entries that come late need a new list to start at the chosen one
         data={found}
         keyExtractor={choice => String(choice.id)}
         keyboardShouldPersistTaps="handled"
