@@ -96,12 +96,12 @@ test.each([
 });
 
 test.each([
-  ['SignUpScreen', ['Arunachal Pradesh', 'Gujarat', 'Assam']],
-  ['CustomerProfile', ['Arunachal Pradesh', 'Assam', 'Gujarat']],
+  ['SignUpScreen', ['Gujarat', 'Goa', 'Haryana']],
+  ['CustomerProfile', ['Goa', 'Gujarat', 'Haryana']],
 ] as const)('%s lists the states as %j', async (at, order) => {
   const app = await openApp({ as: 'customer', at });
   await app.press('State');
-  await app.sees('Assam');
-  const rows = screen.getAllByLabelText(/^(Arunachal Pradesh|Assam|Gujarat)$/);
+  await app.sees('Goa');
+  const rows = screen.getAllByLabelText(/^(Goa|Gujarat|Haryana)$/);
   expect(rows.map(row => row.props.accessibilityLabel)).toEqual(order);
 });
