@@ -24,17 +24,17 @@ test('a number leads to its list and back with the filter kept', async ({ app, p
   await app.signIn('9000000002');
 
   await app.press('My DashBoard', 'tab');
-  const converted = page.getByRole('button', { name: 'Converted to Project' });
-  await expect(converted).toContainText('64');
+  const inProgress = page.getByRole('button', { name: 'In Progress' });
+  await expect(inProgress).toHaveText('3In Progress');
   await app.press('Filter');
   await app.press('Branch');
   await page.getByText('Ratankosh', { exact: true }).click();
   await app.press('Apply');
-  await expect(converted).toContainText('19');
-  await converted.click();
+  await expect(inProgress).toHaveText('1In Progress');
+  await inProgress.click();
   await expect(page.getByRole('heading', { name: 'Leads', exact: true })).toBeVisible();
   await page.goBack();
-  await expect(converted).toContainText('19');
+  await expect(inProgress).toHaveText('1In Progress');
   expect((await app.sent('DashboardCountAndFilter', 3)).at(-1)).toMatchObject({ branch_id: '2' });
 });
 
