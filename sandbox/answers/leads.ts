@@ -1,3 +1,4 @@
 import type { Answers } from '../engine/answers';
+import { enquiryAnswers } from './leads/enquiry';
 
-export const leadsAnswers: Answers = {};
+export const leadsAnswers: Answers = { ...enquiryAnswers };

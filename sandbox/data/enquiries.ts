@@ -11,7 +11,7 @@ export type Enquiry = Prospect & {
   sourceId: number;
   /** More about the source, such as who referred them. */
   sourceText: string | null;
-  /** In square feet. */
+  /** In square feet, unless `entered` names another `area_type`. */
   roofArea: number | null;
   /** In rupees. */
   monthlyBill: number | null;
@@ -47,6 +47,25 @@ const sketches: [Sketch, LeadStatus][] = [
 
 const remarks = ['Wants to start before the monsoon.', null, 'Call after 6 PM; the owner decides with his brother.'];
 
+/** 903 was entered in the full form, with its papers. */
+const fullyEntered = () => ({
+  loan_required: '1',
+  self_attested_aadhaar: sampleFile('card', 'Aadhaar.jpg'),
+  electricity_bill: sampleFile('pdf', 'Electricity bill.pdf'),
+  is_subsidy: '34002',
+  network: '0',
+  enquiry_type: 'B2C',
+  model_type: '1',
+  metering: '1',
+  contract_load: '4',
+  avg_energy_consum: '380.5',
+  pv_ac_capacity: '3',
+  upload_document: [
+    { file_name: sampleFile('roof', 'Roof.jpg'), title: 'Roof from the stairs' },
+    { file_name: sampleFile('pdf', 'Property tax.pdf'), title: null },
+  ],
+});
+
 const enquiry = (facts: Prospect, status: LeadStatus, index: number): Enquiry => ({
   ...facts,
   id: 901 + index,
@@ -58,7 +77,7 @@ const enquiry = (facts: Prospect, status: LeadStatus, index: number): Enquiry =>
   monthlyBill: index % 7 === 5 ? null : Math.round(facts.capacity * 85) * 10,
   remark: remarks[index % remarks.length]!,
   visitingCard: index % 4 === 2 ? sampleFile('card', `Visiting card ${901 + index}.jpg`) : null,
-  entered: {},
+  entered: index === 2 ? fullyEntered() : {},
 });
 
 /** The first two have become projects, the next twelve leads; the last six are nothing more yet. */

@@ -1,0 +1,60 @@
+import { formatDay } from '#/core/values/dates';
+import { coworkerName } from '../../data/coworkers';
+import { categories } from '../../data/kinds';
+import { leadNotes } from '../../data/leadNotes';
+import { allDistricts, allTalukas, type Site, states } from '../../data/places';
+import type { Prospect } from '../../data/prospects';
+import type { Ask } from '../../engine/answers';
+import { byId, type Db } from '../../engine/table';
+
+// What the forms for enquiries and for leads have in common.
+
+/** An id or an amount as it is kept: null for an empty field. */
+export const numberOrNull = (text: unknown) =>
+  text === '' || text === undefined || text === null ? null : Number(text);
+
+export const nameOf = (rows: readonly { id: unknown; name: string }[], id: unknown) => byId(rows, id)?.name ?? null;
+
+/** The addresses of the files that came under these names. */
+export const filesSent = ({ files }: Ask, names: string[]) =>
+  Object.fromEntries(names.flatMap(name => files(name).map(({ url }) => [name, url])));
+
+export const loanPapers = [
+  'self_attested_aadhaar',
+  'self_attested_pan',
+  'electricity_bill',
+  'dpr_doc',
+  'bank_statement',
+];
+
+/** A place as a form has named it. What the form leaves open stays as it was, since every prospect is on the map. */
+export function siteFrom(fields: Ask['fields'], site: Site): Site {
+  const state = byId(states, fields.state_id);
+  const district = byId(allDistricts, fields.district_id);
+  const taluka = byId(allTalukas, fields.taluka_id);
+  return {
+    ...site,
+    address: fields.address ?? fields.location ?? site.address,
+    city: fields.city || site.city,
+    pincode: fields.pincode_id || fields.postal_code || site.pincode,
+    latitude: Number(fields.latitude) || site.latitude,
+    longitude: Number(fields.longitude) || site.longitude,
+    discomId: Number(fields.discom) || site.discomId,
+    ...(state && { state: state.name, stateId: state.id }),
+    ...(district && { district: district.name, districtId: district.id }),
+    ...(taluka && { taluka: taluka.name, talukaId: taluka.id }),
+  };
+}
+
+export const categoryFrom = (fields: Ask['fields'], { category }: Prospect) =>
+  byId(categories, fields.category_id) ?? category;
+
+export const notesOf = (db: Db, leadId: number | null | undefined) =>
+  leadNotes
+    .of(db)
+    .filter(note => note.leadId === leadId)
+    .map(({ text, written, writtenBy }) => ({
+      notes: text,
+      created_date: formatDay(written),
+      created_name: coworkerName(writtenBy),
+    }));
