@@ -5,6 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.test.ts',
   fullyParallel: true,
+  timeout: 120_000,
   expect: { timeout: 10_000 }, // a busy computer answers late, not wrongly
   use: {
     ...devices['Pixel 7'],

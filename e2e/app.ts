@@ -36,6 +36,16 @@ class App {
   press = (name: string, role: 'button' | 'tab' = 'button') =>
     this.page.getByRole(role, { name, exact: true }).last().click();
 
+  /** Presses Back and waits until the app has heard it: a second press before that would leave the page. */
+  back = () =>
+    this.page.evaluate(
+      () =>
+        new Promise<void>(heard => {
+          window.addEventListener('popstate', () => setTimeout(heard), { once: true });
+          window.history.back();
+        }),
+    );
+
   /** Opens a screen to which no way leads yet. */
   openScreen = <Name extends ScreenName>(name: Name, params: ScreenParams[Name]) =>
     this.page.evaluate(

@@ -33,7 +33,7 @@ test('a number leads to its list and back with the filter kept', async ({ app, p
   await expect(inProgress).toHaveText('1In Progress');
   await inProgress.click();
   await expect(page.getByRole('heading', { name: 'Leads', exact: true })).toBeVisible();
-  await page.goBack();
+  await app.back();
   await expect(inProgress).toHaveText('1In Progress');
   expect((await app.sent('DashboardCountAndFilter', 3)).at(-1)).toMatchObject({ branch_id: '2' });
 });
@@ -50,12 +50,12 @@ test('two quick flicks open nothing; a name and a notification lead to their pro
   await page.keyboard.press('Enter');
   await app.press('Kaveri Public School (25 kW)');
   await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
-  await page.goBack();
-  await page.goBack();
+  await app.back();
+  await app.back();
 
   await app.press('Notifications');
   await page.getByRole('button', { name: 'Site survey completed' }).first().click();
   await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
-  await page.goBack();
+  await app.back();
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
 });

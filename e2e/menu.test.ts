@@ -5,35 +5,35 @@ import { expect, test } from './app';
 test('a guest moves through the menu and the tabs, and Back never leaves the app', async ({ app, page }) => {
   const home = page.getByRole('tab', { name: 'Home', selected: true });
   await app.openMain();
-  await page.goBack();
+  await app.back();
   await expect(home).toBeVisible();
 
   await app.press('Open menu');
   await expect(page.getByText('About the App')).toBeInViewport();
-  await page.goBack();
+  await app.back();
   await expect(page.getByText('About the App')).not.toBeInViewport();
 
   await app.press('Open menu');
   await app.press('FAQ');
   await expect(home).toBeHidden();
-  await page.goBack();
+  await app.back();
   await expect(home).toBeVisible();
 
   await app.press('Open menu');
   await app.press('Login');
   await expect(home).toBeHidden();
-  await page.goBack();
+  await app.back();
   await expect(home).toBeVisible();
 
   await app.press('e-Marketplace', 'tab');
   await expect(home).toBeHidden();
-  await page.goBack();
+  await app.back();
   await expect(home).toBeVisible();
 
   await app.press('Download', 'tab');
   await app.press('Yes');
   await expect(page.getByLabel('Mobile Number')).toBeVisible();
-  await page.goBack();
+  await app.back();
   await expect(home).toBeVisible();
 });
 
@@ -43,16 +43,16 @@ test('a signed-in user takes a quick action, returns, and signs out', async ({ a
 
   await page.getByRole('button', { name: 'View All' }).dblclick(); // the second tap isn't meant for the menu
   await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
-  await page.goBack();
+  await app.back();
 
   await app.press('Quick actions');
-  await page.goBack();
+  await app.back();
   await expect(page.getByRole('button', { name: 'Work Order' })).toBeHidden();
 
   await app.press('Quick actions');
   await app.press('Work Order');
   await expect(page.getByRole('tab', { name: 'Home' })).toBeHidden();
-  await page.goBack();
+  await app.back();
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Work Order' })).toBeHidden();
 

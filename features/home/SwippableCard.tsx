@@ -29,6 +29,7 @@ export function fliesOn(distance: number, speed: number) {
 export function SwippableCard({ item, index, currentIndex, animatedValue, onThrown }: Props) {
   const { width } = useWindowDimensions();
   const translateX = useSharedValue(0);
+  const dragged = useSharedValue(false);
   const isTop = index === currentIndex;
 
   // The cards below take the drag too, and stay: otherwise the second of two quick flicks would end as a tap.
@@ -36,6 +37,8 @@ export function SwippableCard({ item, index, currentIndex, animatedValue, onThro
     .withTestId(`card-${index}`)
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10]) // up and down belongs to the page
+    .onBegin(() => dragged.set(false))
+    .onStart(() => dragged.set(true))
     .onUpdate(({ translationX }) => {
       if (!isTop) return;
       translateX.set(translationX);
@@ -66,8 +69,12 @@ export function SwippableCard({ item, index, currentIndex, animatedValue, onThro
     };
   });
 
-  // In a browser the end of a drag is a click as well.
-  const open = () => isTop && translateX.get() === 0 && openByName('LastActivityList', { project_id: item.id });
+  // In a browser the end of a drag is a click as well, also on a card that came to the top meanwhile.
+  function open() {
+    const wasDragged = dragged.get();
+    dragged.set(false); // a screen reader's press comes without a touch
+    if (isTop && !wasDragged && translateX.get() === 0) openByName('LastActivityList', { project_id: item.id });
+  }
 
   return (
     <GestureDetector gesture={drag} touchAction="pan-y">
