@@ -1,3 +1,4 @@
+import { followUps } from '../data/followUps';
 import type { LeadStatus, Stage } from '../data/kinds';
 import { leads, offers } from '../data/leads';
 import { type Project, projects } from '../data/projects';
@@ -30,6 +31,7 @@ export const dashboardAnswers: Answers = {
     const size = (rows: Project[]) => kW(rows.reduce((sum, { capacity }) => sum + capacity, 0));
     const offersIn = (status: number) => number(offered.filter(offer => offer.status === status));
     const leadsIn = (status: LeadStatus) => number(allLeads.filter(lead => lead.status === status));
+    const followUpsIn = (statusId: number) => number(followUps.of(db).filter(one => one.statusId === statusId));
     const tasksIn = (statusId: number) => number(tasks.of(db).filter(task => task.statusId === statusId));
 
     // Leads and projects are counted by the same stages.
@@ -114,13 +116,13 @@ export const dashboardAnswers: Answers = {
           InverterCapacity: kW(910),
         },
         My_Followups: {
-          Open_count: count(14),
+          Open_count: followUpsIn(1),
           Open_id: 1,
-          Reschedule_count: count(5),
+          Reschedule_count: followUpsIn(2),
           Reschedule_id: 2,
-          Close_count: count(83),
+          Close_count: followUpsIn(3),
           Close_id: 3,
-          All_count: count(102),
+          All_count: number(followUps.of(db)),
           All_id: 0,
         },
         My_Task_Management: {

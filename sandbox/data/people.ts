@@ -2,6 +2,7 @@ import type { AdminRecord, LoginRecord, SideMenuItem } from '#/core/store/record
 import type { Account } from '../engine/accounts';
 import { withOrigin } from '../engine/answers';
 import { table } from '../engine/table';
+import { visitPurposes } from './visits';
 
 // Addresses that begin with "/pages/" get this server's name before them when they are answered.
 
@@ -37,10 +38,16 @@ export const forEveryone = {
   is_connected: 0,
 };
 
+const scheduleVisit = visitPurposes.map(({ id, name }) => ({
+  schedule_visit_purpose_id: id,
+  schedule_visit_purpose: name,
+}));
+
 /** A customer: follows a project and pays for it. */
 export const customer = (own: LoginRecord): LoginRecord => ({
   ...forEveryone,
   active_status: 1,
+  scheduleVisit,
   allow_online_payment_ios: 1,
   upload_image_limit: 5120,
   upload_pdf_limit: 5120,
@@ -54,6 +61,7 @@ const everything = { CANADD: 1, CANEDIT: 1, CANREAD: 1 };
 const pro = (own: LoginRecord): LoginRecord => ({
   ...forEveryone,
   active_status: 1,
+  scheduleVisit,
   is_installer_rewamp: 1,
   is_installer: 1,
   is_admin: 1,
