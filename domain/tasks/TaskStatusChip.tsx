@@ -1,10 +1,15 @@
 import { Chip } from '#/ui/controls/Chip';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { PopUpMenu } from '#/ui/overlays/PopUpMenu';
 import { statusChange } from './actions';
 import { handleColor, type TaskRef, type TaskStatus, taskStatuses } from './statuses';
 
-/** A task's status. A press offers all six; the menu stays until the server has taken one. */
+/** A task's status. A press offers all six; the menu stays until the server has taken one. Inside `ReadOnly` it offers none. */
 export function TaskStatusChip({ task, onChanged }: { task: TaskRef; onChanged: () => void }) {
+  const readOnly = useReadOnly();
+  const chip = { text: task.status || '-', color: handleColor(task.status), filled: true };
+  if (readOnly) return <Chip {...chip} />;
+
   async function change(status: TaskStatus) {
     const changed = await statusChange(task, status);
     if (changed) onChanged();
@@ -16,11 +21,5 @@ export function TaskStatusChip({ task, onChanged }: { task: TaskRef; onChanged: 
     fill: color,
     attempt: () => change(code),
   }));
-  return (
-    <PopUpMenu items={items}>
-      {open => (
-        <Chip text={task.status || '-'} color={handleColor(task.status)} filled icon="menu-down" onPress={open} />
-      )}
-    </PopUpMenu>
-  );
+  return <PopUpMenu items={items}>{open => <Chip {...chip} icon="menu-down" onPress={open} />}</PopUpMenu>;
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { Filter } from '#/core/values/inputFilters';
+import { ChipChoice } from '#/ui/choices/ChipChoice';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { Choice } from '#/ui/choices/choices';
 import { MultiChoiceField } from '#/ui/choices/MultiChoiceField';
@@ -20,9 +21,15 @@ type Input =
       maxLength?: number;
       /** Stands behind the value. */
       unit?: string;
+      /** Follows the label. */
+      unitLabel?: string;
       autoCapitalize?: 'none' | 'words' | 'characters';
     }
-  | ({ input: 'choice' | 'several'; choices: Choice[] } & Pick<ComponentProps<typeof ChoiceField>, 'title' | 'from'>)
+  | ({ input: 'choice' | 'several'; choices: Choice[] } & Pick<
+      ComponentProps<typeof ChoiceField>,
+      'title' | 'from' | 'shown'
+    >)
+  | { input: 'chips'; choices: Choice[] }
   | { input: 'radio'; choices: Choice[]; bold?: boolean }
   | { input: 'date'; min?: string; max?: string; clearable?: boolean }
   | { input: 'mobile'; countryCode?: boolean }
@@ -64,11 +71,15 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
   const chosen = { label, required, ...form.choice(name) };
   switch (row.input) {
     case 'choice':
-      return <ChoiceField key={name} {...chosen} choices={row.choices} title={row.title} from={row.from} />;
+      return (
+        <ChoiceField key={name} {...chosen} choices={row.choices} title={row.title} from={row.from} shown={row.shown} />
+      );
     case 'several': {
       const { choices, title, from } = row;
       return <MultiChoiceField key={name} {...{ label, required, choices, title, from }} {...form.several(name)} />;
     }
+    case 'chips':
+      return <ChipChoice key={name} {...chosen} choices={row.choices} />;
     case 'radio':
       return <RadioChoice key={name} {...chosen} choices={row.choices} bold={row.bold} />;
     case 'date':
@@ -94,6 +105,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
           filter={row.filter}
           maxLength={row.maxLength}
           suffix={row.unit}
+          unitLabel={row.unitLabel}
           keyboardType={keyboards[row.input ?? 'text']}
           autoCapitalize={row.input === 'email' ? 'none' : row.autoCapitalize}
           multiline={row.input === 'notes'}

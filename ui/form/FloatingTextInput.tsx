@@ -57,6 +57,8 @@ type Props = Pick<
   iconName?: IconName;
   /** Called at a tap on the icon and, unless it is the eye of a password, anywhere on the field. */
   iconPress?: () => void;
+  /** Only the icon takes the tap: for one that replaces what was typed. */
+  iconAlone?: boolean;
   /** What the icon does, for screen readers. It also names a field without a label that opens a picker. */
   iconLabel?: string;
   iconStyle?: StyleProp<ViewStyle>;
@@ -92,6 +94,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   showPassword = false,
   iconName,
   iconPress: onIconPress,
+  iconAlone = false,
   iconLabel,
   iconStyle,
   calenderIcon = false,
@@ -125,7 +128,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const hasError = Boolean(error);
   const color = hasError ? colors.errorText : focused ? colors.primary : colors.textGray;
   const shownLabel = truncateLabel && !raised && label.length > 18 ? `${label.slice(0, 18)}...` : label;
-  const picks = iconPress && !eyes.includes(iconName);
+  const picks = iconPress && !iconAlone && !eyes.includes(iconName);
   const opens = picks && !editable; // the whole field is one button
   const icon = calenderIcon ? 'calendar-month-outline' : iconName;
   const besideEnd = Boolean(icon || suffix) && styles.besideEnd;

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { AddressRecord } from '#/core/geo/addressRecord';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
 import { addressIn } from '#/core/values/inputFilters';
@@ -8,6 +9,8 @@ type Props = {
   label?: string;
   inputValue: string;
   onChangeText: (address: string) => void;
+  /** Gets the whole record of a picked place, in place of `onChangeText` getting its text. */
+  onPick?: (place: AddressRecord) => void;
   required?: boolean;
   error?: string;
 };
@@ -17,6 +20,7 @@ export const AddressField = memo(function AddressField({
   label = t('address'),
   inputValue,
   onChangeText,
+  onPick,
   ...field
 }: Props) {
   return (
@@ -32,7 +36,7 @@ export const AddressField = memo(function AddressField({
       iconPress={() =>
         openByName('PickLocation', {
           locationFor: 'PickLocation',
-          onGoBack: ({ formattedAddress }) => onChangeText(formattedAddress),
+          onGoBack: place => (onPick ? onPick(place) : onChangeText(place.formattedAddress)),
         })
       }
     />
