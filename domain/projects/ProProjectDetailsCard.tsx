@@ -1,37 +1,30 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isOne } from '#/core/api/flags';
-import { listOf, type ServerList } from '#/core/api/listOf';
+import { listOf } from '#/core/api/listOf';
 import { call } from '#/core/navigation/links';
-import { openByName } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
+import { asNumber } from '#/core/values/conversions';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
+import { RowMenu } from '#/ui/controls/RowMenu';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { ProjectCard } from './ProjectCard';
-
-/** A lead or a project of the installer company, as its lists hold it. */
-export type ProProject = {
-  id: string | number;
-  name: string;
-  capacity: string | number;
-  cus_type: string;
-  stages: string;
-  address: string;
-  customer_mobile?: string;
-  is_pv_module?: unknown;
-  /** The state of the plant's data logger; 0 when there is none. */
-  inverter_info?: { ProjectInfo?: { is_online_status?: number } };
-  last_comments?: ServerList<{ comment: string; customers: string; created: string }>;
-  projectcreator: string;
-  proj_date: string;
-  proj_time: string;
-};
+import { projectMenu } from './projectMenu';
+import type { ProProject } from './rows';
 
 const loggerColors = [undefined, colors.colorGreen, colors.colorYellow, colors.colorRed, colors.messageSend];
 
+type Props = {
+  item: ProProject;
+  onPress: () => void;
+  /** False leaves out the follow-up calendar and the menu. */
+  iconsVisible?: boolean;
+};
+
 /** The card of an installer's project, with its shortcuts. */
-export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onPress: () => void }) {
-  const logger = item.inverter_info?.ProjectInfo?.is_online_status;
+export function ProProjectDetailsCard({ item, onPress, iconsVisible = true }: Props) {
+  const logger = asNumber(item.inverter_info?.ProjectInfo?.is_online_status);
   const remark = listOf(item.last_comments)[0];
   return (
     <ProjectCard
@@ -43,14 +36,22 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
       address={item.address}
       onPress={onPress}
       corner={
-        <View style={styles.corner}>
-          {Boolean(logger) && (
+        <>
+          {logger !== 0 && (
             <IconButton
               icon="circle"
               size={15}
               label="Generation monitoring"
-              color={loggerColors[logger!] ?? colors.white}
-              onPress={() => openByName('GenerationMonitoringScreen', { projectId: item.id, from: 'ProjectDetails' })}
+              color={loggerColors[logger] ?? colors.white}
+              onPress={() => push('GenerationMonitoringScreen', { projectId: item.id, from: 'ProjectDetails' })}
+            />
+          )}
+          {iconsVisible && isOne(item.isFollowupCreated) && (
+            <IconButton
+              icon="calendar-month-outline"
+              label="Follow-ups"
+              color={colors.primary}
+              onPress={() => push('FollowUp')}
             />
           )}
           {isOne(item.is_pv_module) && (
@@ -58,10 +59,11 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
               icon="qrcode"
               label="Serial numbers"
               color={colors.primary}
-              onPress={() => openByName('ExecutionScreen', { activeFragment: 'Documentation', projectId: item.id })}
+              onPress={() => push('ExecutionScreen', { activeFragment: 'Documentation', projectId: item.id })}
             />
           )}
-        </View>
+          {iconsVisible && <RowMenu of={item.name ?? String(item.id)} items={projectMenu(item)} />}
+        </>
       }
       footer={
         <>
@@ -89,7 +91,10 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
               {remark.comment}
             </Text>
             <Text style={[CommonStyles.small, styles.quiet]}>
-              By: {remark.customers} On: {remark.created}
+              <Text style={styles.word}>By: </Text>
+              {remark.customers}
+              <Text style={styles.word}> On: </Text>
+              {remark.created}
             </Text>
           </View>
         </View>
@@ -99,10 +104,10 @@ export function ProProjectDetailsCard({ item, onPress }: { item: ProProject; onP
 }
 
 const styles = StyleSheet.create({
-  corner: { flexDirection: 'row', marginVertical: -10, marginRight: -8 },
   call: { marginVertical: -10, marginRight: -8 }, // the finger's width takes no room of its own
   remark: { flexDirection: 'row', gap: 8 },
   remarkText: { flex: 1, gap: 2 },
+  word: { fontFamily: fonts.bold },
   quiet: { color: colors.textGray },
   creator: { flex: 1, textAlign: 'right' },
 });

@@ -5,14 +5,7 @@ import { Icon } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-
-const categoryColors: Record<string, string | undefined> = {
-  Residential: colors.colorResidential,
-  Industrial: colors.colorIndustrial,
-  Commercial: colors.colorCommercial,
-  Government: colors.colorGovernment,
-  Agriculture: colors.colorAgriculture,
-};
+import { categoryColor } from './categoryColor';
 
 type Props = {
   id: string | number;
@@ -20,10 +13,12 @@ type Props = {
   /** In kW. */
   capacity: string | number;
   category: string;
-  stage: string;
+  /** The chip's colour for a category that has none of its own. */
+  otherCategory?: string;
+  stage?: string;
   address: string;
-  onPress: () => void;
-  /** Beside the title. */
+  onPress?: () => void;
+  /** Buttons beside the title. */
   corner?: ReactNode;
   /** Between the address and the last line. */
   children?: ReactNode;
@@ -40,6 +35,7 @@ export function ProjectCard({
   name,
   capacity,
   category,
+  otherCategory = colors.white,
   stage,
   address,
   onPress,
@@ -50,13 +46,13 @@ export function ProjectCard({
   return (
     <Card onPress={onPress} holdsButtons style={styles.card}>
       <View style={styles.row}>
-        <Text accessibilityRole="button" onPress={onPress} style={[CommonStyles.titleBold, styles.wide]}>
+        <Text accessibilityRole={onPress && 'button'} onPress={onPress} style={[CommonStyles.titleBold, styles.wide]}>
           {known(name)} ({capacity} kW)
         </Text>
-        {corner}
+        <View style={styles.corner}>{corner}</View>
       </View>
       <View style={styles.row}>
-        <Chip text={category} color={categoryColors[category] ?? colors.gray} />
+        {category ? <Chip filled text={category} color={categoryColor(category) ?? otherCategory} /> : null}
         <Text style={[CommonStyles.regular, styles.wide, styles.middle]}>{stage}</Text>
         <Text style={[CommonStyles.regular, styles.quiet]}>{id}</Text>
       </View>
@@ -75,6 +71,7 @@ export function ProjectCard({
 const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  corner: { flexDirection: 'row', marginVertical: -10, marginRight: -8 }, // a finger's width takes no room of its own
   wide: { flex: 1 },
   middle: { textAlign: 'center' },
   quiet: { color: colors.textGray },

@@ -1,31 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePagedList } from '#/core/api/usePagedList';
 import { openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
 import { useUser } from '#/core/store/useStore';
-import { ProjectCard } from '#/domain/projects/ProjectCard';
-import { type ProProject, ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
+import { BasicProjectCard } from '#/domain/projects/BasicProjectCard';
+import { ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
+import type { BasicProject, ProProject } from '#/domain/projects/rows';
 import { IconButton } from '#/ui/controls/IconButton';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { Screen } from '#/ui/page/Screen';
 import { Notice } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
-
-type BasicProject = {
-  id: string | number;
-  name: string;
-  capacity_kw: string | number;
-  cus_type: string;
-  stages: string;
-  address: string;
-  proj_date: string;
-  proj_time: string;
-};
 
 /** Finds projects by name: those of the company for its staff, their own for everyone else. */
 export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>) {
@@ -63,28 +52,18 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
 }
 
 const CompanyProject = ({ project }: { project: ProProject }) => (
-  <ProProjectDetailsCard item={project} onPress={() => openByName('ProjectDashBoard', { PROJECT_ID: project.id })} />
+  <ProProjectDetailsCard
+    item={project}
+    iconsVisible={false}
+    onPress={() => openByName('ProjectDashBoard', { PROJECT_ID: project.id })}
+  />
 );
 
 const OwnProject = ({ project }: { project: BasicProject }) => (
-  <ProjectCard
-    id={project.id}
-    name={project.name}
-    capacity={project.capacity_kw}
-    category={project.cus_type}
-    stage={project.stages}
-    address={project.address}
-    onPress={() => openByName('ProjectDetails', { projectId: project.id })}
-    footer={
-      <Text style={[CommonStyles.small, styles.when]}>
-        {project.proj_date} {project.proj_time}
-      </Text>
-    }
-  />
+  <BasicProjectCard project={project} onPress={() => openByName('ProjectDetails', { projectId: project.id })} />
 );
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, backgroundColor: colors.primary },
   search: { flex: 1, marginLeft: -12, marginVertical: -2 }, // beside the arrow, not at the page's edge
-  when: { color: colors.textGray },
 });

@@ -10,6 +10,7 @@ import type {
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { ServerFilterGroup } from '#/ui/filters/serverGroups';
 import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { ProjectListFilter } from './list/ProjectListFilter';
 import { ProjectInformation } from './ProjectInformation';
 
 export const projectsScreens = defineScreens({
@@ -27,7 +28,7 @@ export const projectsScreens = defineScreens({
   PlantPhoto: { title: 'Plant Photo', header: 'bar', backLabel: true, component: notAvailableYet },
   PaymentInvoiceBottomSheet: { header: 'sheet', component: notAvailableYet },
   ProjectHistory: { title: 'Project History', header: 'bar', backLabel: true, component: notAvailableYet },
-  ProjectsListFilter: { title: 'Filter Projects', header: 'bar', component: notAvailableYet },
+  ProjectsListFilter: { title: 'Filter Projects', header: 'bar', component: () => ProjectListFilter },
 });
 
 declare module '#/core/navigation/screens' {

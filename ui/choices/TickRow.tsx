@@ -1,0 +1,41 @@
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/ui/controls/Icon';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type Props = {
+  title: string | null | undefined;
+  /** A second, quieter line. */
+  detail?: string | null;
+  ticked: boolean;
+  /** Only one row of its list can be ticked. */
+  single?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row with a tick at its end: green when it is chosen, grey when not. */
+export function TickRow({ title, detail, ticked, single = false, onPress, style }: Props) {
+  return (
+    <Pressable
+      accessibilityRole={single ? 'radio' : 'checkbox'}
+      accessibilityLabel={title ?? undefined}
+      aria-checked={ticked}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, style]}
+    >
+      <View style={styles.texts}>
+        <Text style={CommonStyles.regularBold}>{title}</Text>
+        {detail ? <Text style={[CommonStyles.small, styles.detail]}>{detail}</Text> : null}
+      </View>
+      <Icon name={ticked ? 'check-circle' : 'check-circle-outline'} color={ticked ? colors.colorGreen : colors.grey} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  detail: { color: colors.textGray },
+});
