@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import type { ServerRecord } from '#/core/api/useServerRecord';
 import { PickField, type PickProps } from '#/ui/form/PickField';
 import { type Choice, choiceOf, textOf } from './choices';
@@ -17,6 +17,10 @@ type Props<Entry extends Choice> = PickProps & {
   emptyText?: string;
   /** What the choices are loaded from, so that the sheet can ask for them again. */
   from?: ServerRecord<unknown>;
+  /** Lets the user take a choice back. */
+  onClear?: () => void;
+  /** What stands before an entry's text in the sheet. */
+  pictureOf?: (choice: Entry) => ReactNode;
 };
 
 function Field<Entry extends Choice>({
@@ -27,6 +31,8 @@ function Field<Entry extends Choice>({
   title,
   emptyText,
   from,
+  onClear,
+  pictureOf,
   ...field
 }: Props<Entry>) {
   const chosen = choiceOf(choices, value);
@@ -41,6 +47,8 @@ function Field<Entry extends Choice>({
           value={value}
           emptyText={emptyText}
           from={from}
+          pictureOf={pictureOf}
+          onClear={onClear && (chosen || shown) ? onClear : undefined}
           onChoose={choice => {
             close();
             onChange(String(choice.id), choice as Entry);

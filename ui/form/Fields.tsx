@@ -18,6 +18,10 @@ type Input =
       /** "notes" grows over several lines; "number" and "email" name the keyboard and filter nothing. */
       input?: 'text' | 'notes' | 'number' | 'email';
       filter?: Filter;
+      /** Stands under the field when the filter has refused a change. */
+      refusal?: string;
+      /** What to say of the text while it is typed. It stops no save. */
+      warning?: (text: string) => string | false;
       maxLength?: number;
       /** Stands behind the value. */
       unit?: string;
@@ -34,6 +38,8 @@ type Input =
   | { input: 'date'; min?: string; max?: string; clearable?: boolean }
   | { input: 'mobile'; countryCode?: boolean }
   | { input: 'time' | 'address' | 'fixed' };
+
+type Typed = Extract<Input, { filter?: Filter }>;
 
 /** One field of a table. A table whose choices come from the server is a function of them. */
 export type FieldRow<Values> = Input & {
@@ -64,6 +70,19 @@ export function Fields<Values extends object>({ form, rows }: { form: Form<Value
 
 const keyboards = { text: 'default', notes: 'default', number: 'numeric', email: 'email-address' } as const;
 const oneLine = { minHeight: 34 }; // and more as the text grows
+
+function saidWhileTyping<Values extends object>(row: FieldRow<Values> & Typed, form: Form<Values>) {
+  const { name, refusal, warning } = row;
+  return {
+    ...(refusal && { onRefused: () => form.setError(name, refusal) }),
+    ...(warning && {
+      onChangeText(text: string) {
+        form.text(name).onChangeText(text);
+        form.setError(name, warning(text));
+      },
+    }),
+  };
+}
 
 function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values>) {
   const { name, label, required } = row;
@@ -102,6 +121,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
         <FloatingTextInput
           key={name}
           {...typed}
+          {...saidWhileTyping(row, form)}
           filter={row.filter}
           maxLength={row.maxLength}
           suffix={row.unit}

@@ -9,6 +9,8 @@ export type PickProps = {
   required?: boolean;
   disabled?: boolean;
   error?: string;
+  /** Shortens a long label while it rests in the empty field. */
+  truncateLabel?: boolean;
   /** Asked at a tap: false keeps the sheet closed. */
   mayOpen?: () => boolean;
 };
@@ -32,6 +34,7 @@ export function PickField({
   required,
   disabled = false,
   error,
+  truncateLabel,
   mayOpen,
   children,
 }: Props) {
@@ -52,6 +55,7 @@ export function PickField({
         editableBg={!disabled}
         required={required}
         error={error}
+        truncateLabel={truncateLabel}
         iconName={icon}
         iconLabel={name}
         iconPress={disabled ? undefined : openSheet}
