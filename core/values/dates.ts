@@ -24,6 +24,13 @@ export const formatDay = (date: Date) =>
 export const formatTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 export const formatDayAndTime = (date: Date) => `${formatDay(date)} ${formatTime(date)}`;
 
+/** A time as its minutes after midnight, and back. */
+export function minutesOf(time: string) {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return hour * 60 + minute;
+}
+export const timeOf = (minutes: number) => `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+
 export const today = () => formatDay(new Date());
 
 /**

@@ -56,10 +56,8 @@ export function projectionOf(camera: Camera, middle: Point): Projection {
   };
 }
 
-const CLOSEST = 20;
-
-/** The northward camera that shows all these places in a view of that size. */
-export function cameraOver(places: Place[], { width, height }: Size): Camera {
+/** The northward camera that shows all these places in a view of that size, at zoom `closest` at most. */
+export function cameraOver(places: Place[], { width, height }: Size, closest = 20): Camera {
   const points = places.map(worldAt);
   const xs = points.map(({ x }) => x);
   const ys = points.map(({ y }) => y);
@@ -67,7 +65,7 @@ export function cameraOver(places: Place[], { width, height }: Size): Camera {
   const scale = Math.min(width / (east - west), height / (south - north)) / TILE;
   return {
     ...placeAt({ x: (west + east) / 2, y: (north + south) / 2 }),
-    zoom: Math.max(0, Math.min(CLOSEST, Math.log2(Math.max(1, scale)))),
+    zoom: Math.max(0, Math.min(closest, Math.log2(Math.max(1, scale)))),
     heading: 0,
   };
 }

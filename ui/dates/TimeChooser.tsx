@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { minutesOf, timeOf } from '#/core/values/dates';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
@@ -13,11 +14,6 @@ type Props = {
 
 const DAY = 24 * 60;
 const two = (part: number) => String(part).padStart(2, '0');
-const minutesOf = (time: string) => {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return hour * 60 + minute;
-};
-const timeOf = (minutes: number) => `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
 
 /** The time, brought down to the last one on offer. */
 export const inSteps = (time: string, step: number) => timeOf(Math.floor(minutesOf(time) / step) * step);
