@@ -25,7 +25,9 @@ export type ServerRecord<Reply> = {
   reload: () => Promise<void>;
 };
 
-type ChangeableRecord<Reply> = ServerRecord<Reply> & {
+export type ChangeableRecord<Reply> = ServerRecord<Reply> & {
+  /** When the newest reply came; it tells two equal replies apart (see `useOnReply`). */
+  receivedAt: number;
   /** Writes into the reply what the server has accepted, without asking again. */
   change: (changed: (reply: Reply) => Reply) => void;
 };
@@ -64,7 +66,10 @@ export function useServerRecord<Reply = Answer>(
     return { reply: replyOf(outcome), refusals: NONE, at: tick() };
   }
 
-  const { data, error, isFetching, refetch } = useQuery({ queryKey, queryFn, enabled: when }, queryClient);
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(
+    { queryKey, queryFn, enabled: when },
+    queryClient,
+  );
   const reload = useStable(async () => {
     if (when) await refetch();
   });
@@ -90,6 +95,7 @@ export function useServerRecord<Reply = Answer>(
 
   return {
     reply: data?.reply,
+    receivedAt: dataUpdatedAt,
     loading: isFetching,
     problem: error?.message,
     refusals: data?.refusals ?? NONE,

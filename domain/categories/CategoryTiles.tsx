@@ -37,7 +37,9 @@ export const CategoryTiles = memo(function CategoryTiles({ value, onChange, choi
       >
         {choices.map(choice => {
           const checked = sameId(choice.id, value);
-          const icon = choiceOf(siteCategories, choice.id)?.icon;
+          const icon = (
+            siteCategories.find(({ name }) => name === textOf(choice)) ?? choiceOf(siteCategories, choice.id)
+          )?.icon;
           return (
             <Pressable
               key={choice.id}
