@@ -22,6 +22,8 @@ export type PagedRows<Row, Reply = unknown> = {
   /** The user has pulled the list down. */
   refreshing: boolean;
   loadingMore: boolean;
+  /** The last page that has come; 1 before any has. */
+  page: number;
   /** Further pages can be asked for. */
   hasMore: boolean;
   /** Why the first page did not come, or not again, in the user's words. */
@@ -160,6 +162,7 @@ export function usePagedList<Row, Reply = Answer>(
     loading: isLoading,
     refreshing,
     loadingMore: isFetchingNextPage,
+    page: pages?.length ?? 1,
     hasMore: hasNextPage,
     problem: isFetchNextPageError || isRefetching ? undefined : error?.message,
     moreProblem: isFetchNextPageError ? error?.message : undefined,

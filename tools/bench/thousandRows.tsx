@@ -36,6 +36,7 @@ const list: PagedRows<(typeof rows)[number]> = {
   loading: false,
   refreshing: false,
   loadingMore: false,
+  page: 1,
   hasMore: false,
   problem: undefined,
   moreProblem: undefined,

@@ -8,6 +8,8 @@ export type PickProps = {
   label: string;
   required?: boolean;
   disabled?: boolean;
+  /** Looks disabled, yet opens. */
+  dim?: boolean;
   error?: string;
   /** Shortens a long label while it rests in the empty field. */
   truncateLabel?: boolean;
@@ -33,6 +35,7 @@ export function PickField({
   icon = 'chevron-down',
   required,
   disabled = false,
+  dim = false,
   error,
   truncateLabel,
   mayOpen,
@@ -52,7 +55,7 @@ export function PickField({
         label={label}
         inputValue={shown}
         editable={false}
-        editableBg={!disabled}
+        editableBg={!disabled && !dim}
         required={required}
         error={error}
         truncateLabel={truncateLabel}

@@ -11,6 +11,8 @@ type Props = {
   onChangeText: (address: string) => void;
   /** Gets the whole record of a picked place, in place of `onChangeText` getting its text. */
   onPick?: (place: AddressRecord) => void;
+  /** Takes every sign, for an operation that does. */
+  unfiltered?: boolean;
   required?: boolean;
   error?: string;
 };
@@ -21,6 +23,7 @@ export const AddressField = memo(function AddressField({
   inputValue,
   onChangeText,
   onPick,
+  unfiltered = false,
   ...field
 }: Props) {
   return (
@@ -29,7 +32,7 @@ export const AddressField = memo(function AddressField({
       {...field}
       multiline
       inputValue={inputValue}
-      filter={addressIn}
+      filter={unfiltered ? undefined : addressIn}
       onChangeText={onChangeText}
       iconName="map-marker"
       iconLabel="Pick the address on the map"
