@@ -2,52 +2,63 @@ import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import type { TaskStatus } from '#/domain/tasks/statuses';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { AssignEnquiryScreen } from './enquiries/AssignEnquiryScreen';
+import { CreateEnquiry } from './enquiries/CreateEnquiry';
+import { EnquiriesFilterScreen } from './enquiries/EnquiriesFilterScreen';
+import { EnquiriesScreen } from './enquiries/EnquiriesScreen';
+import { EnquiryDetailsScreen } from './enquiries/EnquiryDetailsScreen';
+import type { EnquiryFilters } from './enquiries/filters';
+import { AddFollowUp } from './followUps/AddFollowUp';
+import { AddFollowUpBottomSheet } from './followUps/AddFollowUpBottomSheet';
+import type { FollowUpFilters } from './followUps/filters';
+import { FollowUp } from './followUps/FollowUp';
+import type { AddFollowUpParams } from './followUps/followUp';
+import { FollowUpFilterScreen } from './followUps/FollowUpFilterScreen';
+import { CreateTask } from './tasks/CreateTask';
+import type { TaskFilters } from './tasks/filters';
+import { FilterTaskList } from './tasks/FilterTaskList';
+import type { CreateTaskParams } from './tasks/task';
+import { TaskList } from './tasks/TaskList';
+import { AddVisit } from './visits/AddVisit';
+import type { VisitBottomScreenParams } from './visits/visit';
+import { VisitBottomScreen } from './visits/VisitBottomScreen';
 
 export const crmScreens = defineScreens({
-  EnquiriesScreen: { title: 'Enquiries', header: 'bar', component: notAvailableYet },
-  EnquiriesDetailScreen: { title: 'Enquiry Detail', header: 'bar', component: notAvailableYet },
-  EnquiriesFilterScreen: { title: 'Filter Enquiries', header: 'bar', component: notAvailableYet },
-  CreateEnquiry: { title: 'Create Enquiry', header: 'bar', component: notAvailableYet },
-  AssignEnquiryScreen: { title: 'Assign Enquiry', header: 'bar', component: notAvailableYet },
-  ScheduleVisitScreen: { title: 'Schedule Visit', header: 'bar', component: notAvailableYet },
-  FollowUp: { header: 'bar', component: notAvailableYet },
-  FollowUpFilterScreen: { title: 'Filter By', header: 'bar', backLabel: true, component: notAvailableYet },
-  AddFollowUp: { title: 'Add Follow Up', header: 'bar', component: notAvailableYet },
-  TaskList: { title: 'Task List', header: 'bar', backLabel: true, component: notAvailableYet },
-  FilterTaskList: { title: 'Filter', header: 'bar', backLabel: true, component: notAvailableYet },
-  CreateTask: { title: 'Create Task', header: 'bar', backLabel: true, component: notAvailableYet },
-  VisitBottomScreen: { header: 'sheet', component: notAvailableYet },
-  AddFollowUpBottomSheet: { header: 'sheet', component: notAvailableYet },
+  EnquiriesScreen: { title: 'Enquiries', header: 'bar', component: () => EnquiriesScreen },
+  EnquiriesDetailScreen: { title: 'Enquiry Detail', header: 'bar', component: () => EnquiryDetailsScreen },
+  EnquiriesFilterScreen: { title: 'Filter Enquiries', header: 'bar', component: () => EnquiriesFilterScreen },
+  CreateEnquiry: { title: 'Create Enquiry', header: 'bar', component: () => CreateEnquiry },
+  AssignEnquiryScreen: { title: 'Assign Enquiry', header: 'bar', component: () => AssignEnquiryScreen },
+  ScheduleVisitScreen: { title: 'Schedule Visit', header: 'bar', component: () => AddVisit },
+  FollowUp: { header: 'bar', component: () => FollowUp },
+  FollowUpFilterScreen: { title: 'Filter By', header: 'bar', backLabel: true, component: () => FollowUpFilterScreen },
+  AddFollowUp: { title: 'Add Follow Up', header: 'bar', component: () => AddFollowUp },
+  TaskList: { title: 'Task List', header: 'bar', backLabel: true, component: () => TaskList },
+  FilterTaskList: { title: 'Filter', header: 'bar', backLabel: true, component: () => FilterTaskList },
+  CreateTask: { title: 'Create Task', header: 'bar', backLabel: true, component: () => CreateTask },
+  VisitBottomScreen: { header: 'sheet', component: () => VisitBottomScreen },
+  AddFollowUpBottomSheet: { header: 'sheet', component: () => AddFollowUpBottomSheet },
 });
+
+/** A filter screen gets the filters in force, and hands the new ones to the list before it goes back. */
+type FilterParams<Filters> = { FILTERS: Filters; onGoBack: (filters: Filters) => void };
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {
-    EnquiriesScreen: { FILTERS?: Record<string, unknown> } | undefined;
+    EnquiriesScreen: { FILTERS?: EnquiryFilters } | undefined;
     EnquiriesDetailScreen: { ENQUIRYId: Id; permissions?: Permissions };
-    EnquiriesFilterScreen: object | undefined;
-    CreateEnquiry: object | undefined;
-    AssignEnquiryScreen: object | undefined;
+    EnquiriesFilterScreen: { FILTERS: EnquiryFilters };
+    CreateEnquiry: undefined;
+    AssignEnquiryScreen: { ENQUIRYId: Id };
     ScheduleVisitScreen: StageScreenParams<'projectId'>;
-    FollowUp: { dashboardFollowupFilter?: Id } | undefined;
-    FollowUpFilterScreen: object | undefined;
-    AddFollowUp: {
-      /** "E" an enquiry, "L" a lead, "P" a project. */
-      followUpFor: string;
-      /** The id of that record; of an existing follow-up its `SRN`. */
-      followupConnectId: Id;
-      /** "0" new, with an empty `followUpId`; "1" existing. */
-      followUpFrom: '0' | '1';
-      followUpId: string;
-      lead_id?: Id;
-      isLeadAdd?: unknown;
-    };
+    /** A project's card hands it the form's parameters, which don't narrow the list. */
+    FollowUp: ({ dashboardFollowupFilter?: Id } & Partial<AddFollowUpParams>) | undefined;
+    FollowUpFilterScreen: FilterParams<FollowUpFilters>;
+    AddFollowUp: AddFollowUpParams;
     TaskList: { dashboardTaskListFilter?: Id } | undefined;
-    FilterTaskList: object | undefined;
-    /** `onGoBack` is called after a save. */
-    CreateTask: { isEditTask?: 0 | 1; taskId?: Id; taskStatus?: TaskStatus; onGoBack?: () => void } | undefined;
-    VisitBottomScreen: object | undefined;
-    AddFollowUpBottomSheet: object | undefined;
+    FilterTaskList: FilterParams<TaskFilters>;
+    CreateTask: CreateTaskParams | undefined;
+    VisitBottomScreen: VisitBottomScreenParams;
+    AddFollowUpBottomSheet: AddFollowUpParams;
   }
 }

@@ -1,0 +1,161 @@
+import { StyleSheet, View } from 'react-native';
+import { isOn } from '#/core/api/flags';
+import { listOf, type ServerList } from '#/core/api/listOf';
+import { send } from '#/core/api/send';
+import { messageOf, tell } from '#/core/api/tell';
+import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
+import type { AddressRecord } from '#/core/geo/addressRecord';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { isPro } from '#/core/session/isPro';
+import { keys } from '#/core/storage/deviceKeys';
+import { useUser } from '#/core/store/useStore';
+import { asText } from '#/core/values/conversions';
+import { decimal } from '#/core/values/inputFilters';
+import { EmailVerification } from '#/core/values/validators';
+import { AddImage } from '#/ui/attachments/AddImage';
+import { useAttachments } from '#/ui/attachments/useAttachments';
+import { ChipChoice } from '#/ui/choices/ChipChoice';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { type Choice, choiceOf, choicesOfTexts } from '#/ui/choices/choices';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { Button } from '#/ui/controls/Button';
+import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { type Form, useForm } from '#/ui/form/useForm';
+import { AddressField } from '#/ui/map/AddressField';
+import { Card } from '#/ui/page/Card';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { TryAgainBar } from '#/ui/page/states';
+import { CustomerCard } from './CustomerCard';
+import {
+  areaUnits,
+  enquiryRules,
+  type EnquiryValues,
+  loanDocuments,
+  newEnquiry,
+  noFiles,
+  ROOFTOP,
+  toFields,
+} from './newEnquiry';
+
+type Lists = Partial<Record<'priority' | 'source_lead' | 'category' | 'project_type', ServerList<Choice>>>;
+
+const yesOrNo = choicesOfTexts(['Yes', 'No']);
+const amountIn = decimal({ places: Infinity });
+
+/** The short form for a new enquiry, on one page. */
+export function CreateEnquiry({ navigation }: ScreenProps<'CreateEnquiry'>) {
+  const user = useUser();
+  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: keys.random }, { okWhen: 'any' });
+  const form = useForm(newEnquiry, enquiryRules);
+  const files = useAttachments(noFiles);
+  const asksForDocuments = form.values.loan === 'Yes' && isOn(user?.is_allow_solar_loan_document);
+
+  async function create() {
+    const values = form.check();
+    if (!values) return;
+    const outcome = await send('createEnquiry', toFields(values), { files: files.toSend() });
+    const failed = messageOf(outcome) ?? 'An unexpected error occurred';
+    if (tell(outcome, { ok: 'Enquiry Created', failed })) navigation.goBack();
+  }
+
+  return (
+    <Screen footer={<Button title={t('create')} onPress={create} />}>
+      {lists.problem ? <TryAgainBar problem={lists.problem} onPress={lists.reload} /> : null}
+      <CustomerCard form={form} />
+      {isPro(user) && (
+        <Card>
+          <ChipChoice label={t('priority')} choices={listOf(lists.reply?.priority)} {...form.choice('priority')} />
+        </Card>
+      )}
+      <Section title="Need Solar Loan ?">
+        <RadioChoice choices={yesOrNo} {...form.choice('loan')} />
+        {asksForDocuments &&
+          loanDocuments.map(([slot, name]) => (
+            <AddImage key={slot} name={name} cameraEnabled galleryEnabled {...files.slot(slot)} />
+          ))}
+      </Section>
+      <Card>
+        <AddImage name={t('VisitingCard')} cameraEnabled galleryEnabled {...files.slot('visiting_card')} />
+      </Card>
+      <AdditionalInformation form={form} lists={lists} />
+      <Card>
+        <FloatingTextInput label={t('remarks')} multiline {...form.text('remarks')} />
+      </Card>
+    </Screen>
+  );
+}
+
+function AdditionalInformation({ form, lists }: { form: Form<EnquiryValues>; lists: ServerRecord<Lists> }) {
+  const sources = listOf(lists.reply?.source_lead);
+
+  function typeEmail(text: string) {
+    form.set.email(text);
+    form.setError('email', !(text && EmailVerification(text)) && 'Invalid Email');
+  }
+
+  const takePlace = ({ formattedAddress, latitude, longitude }: AddressRecord) =>
+    form.change({ address: formattedAddress, latitude: asText(latitude), longitude: asText(longitude) });
+
+  return (
+    <Section title={t('additionalInfo')} folds="closed">
+      <FloatingTextInput
+        label={t('email')}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        {...form.text('email')}
+        onChangeText={typeEmail}
+      />
+      <AddressField unfiltered onPick={takePlace} {...form.text('address')} />
+      <FloatingTextInput
+        label="Monthly Bill (in ₹)"
+        keyboardType="numeric"
+        filter={amountIn}
+        {...form.text('monthlyBill')}
+      />
+      <View style={styles.area}>
+        <View style={styles.wide}>
+          <FloatingTextInput
+            label="Area of the Roof Top"
+            keyboardType="numeric"
+            filter={amountIn}
+            {...form.text('area')}
+          />
+        </View>
+        <TwoWaySwitch
+          label="Unit of the area"
+          look="unit"
+          sides={areaUnits}
+          value={form.values.areaUnit}
+          onChange={form.set.areaUnit}
+        />
+      </View>
+      <ChoiceField label="Source" title="Source" choices={sources} from={lists} {...form.choice('source')} />
+      {choiceOf(sources, form.values.source)?.name === 'Other' && (
+        <FloatingTextInput label="Enter Source" {...form.text('otherSource')} />
+      )}
+      <ChoiceField
+        label="Category"
+        title="Category"
+        choices={listOf(lists.reply?.category)}
+        from={lists}
+        {...form.choice('category')}
+      />
+      <ChoiceField
+        label="Project Type"
+        title="ProjectType"
+        choices={listOf(lists.reply?.project_type)}
+        shown={ROOFTOP.name}
+        from={lists}
+        {...form.choice('projectType')}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  wide: { flex: 1 },
+});

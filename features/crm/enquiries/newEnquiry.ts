@@ -1,0 +1,81 @@
+import { EmailVerification } from '#/core/values/validators';
+import { noPlaces } from '#/domain/places/places';
+import { required, type Rules } from '#/ui/form/useForm';
+
+export const areaUnits = [
+  { id: '2001', text: 'm²' },
+  { id: '2002', text: 'ft²' },
+] as const;
+
+export const ROOFTOP = { id: '14001', name: 'Rooftop' };
+
+export const newEnquiry = {
+  name: '',
+  mobile: '',
+  capacity: '',
+  city: '',
+  ...noPlaces,
+  priority: '',
+  loan: '',
+  email: '',
+  address: '',
+  latitude: '',
+  longitude: '',
+  monthlyBill: '',
+  area: '',
+  areaUnit: '2002',
+  source: '',
+  otherSource: '',
+  category: '',
+  projectType: ROOFTOP.id,
+  remarks: '',
+};
+export type EnquiryValues = typeof newEnquiry;
+
+const isNowhere = ({ city, stateId }: EnquiryValues) => !city.trim() && !stateId;
+
+export const enquiryRules: Rules<EnquiryValues> = {
+  name: required('Please enter your full name'),
+  mobile: number => !/^\d{10}$/.test(number) && 'Invalid Phone number',
+  capacity: required('Please enter capacity'),
+  city: (_, values) => isNowhere(values) && 'Please enter city',
+  state: (_, values) => isNowhere(values) && 'Please enter state',
+  email: email => !EmailVerification(email) && 'Enter Valid Email',
+};
+
+export const loanDocuments = [
+  ['self_attested_aadhaar', 'Aadhar Card Of Applicant'],
+  ['self_attested_pan', 'Pan Card Of Applicant'],
+  ['electricity_bill', 'Electricity Bill of Applicant'],
+  ['dpr_doc', 'Project Proposal or Quotation of Solar EPC'],
+  ['bank_statement', 'Bank E-Statement'],
+] as const;
+
+/** The attachments' slots, in the order of the upload. */
+export const noFiles = Object.fromEntries(
+  ['visiting_card', ...loanDocuments.map(([slot]) => slot)].map(slot => [slot, null]),
+);
+
+export const toFields = (values: EnquiryValues) => ({
+  s_name: values.name,
+  address: values.address,
+  s_mobile: values.mobile,
+  pv_capacity: values.capacity,
+  remark: values.remarks,
+  city: values.city,
+  monthly_bill: values.monthlyBill,
+  rooftop_area: values.area,
+  area_type: values.areaUnit,
+  s_mail: values.email,
+  source: values.source,
+  source_other: values.otherSource,
+  category_id: values.category,
+  project_type: values.projectType,
+  priority: values.priority,
+  loan_required: values.loan === 'Yes' ? '1' : '0',
+  latitude: values.latitude,
+  longitude: values.longitude,
+  state_id: values.stateId,
+  district_id: values.districtId,
+  taluka_id: values.talukaId,
+});

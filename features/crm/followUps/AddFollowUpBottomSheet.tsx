@@ -1,0 +1,42 @@
+import { StackActions } from '@react-navigation/native';
+import { t } from '#/core/i18n/translate';
+import { openByName } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Button } from '#/ui/controls/Button';
+import { DateField } from '#/ui/dates/DateField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { useForm } from '#/ui/form/useForm';
+import { SheetScreen } from '#/ui/overlays/SheetScreen';
+import { Loaded } from '#/ui/page/states';
+import { closeAndReSchedule, noChange, useFollowUpSettings } from './followUp';
+import { TimeSlotField } from './TimeSlotField';
+
+/** Moves an open follow-up to another day and time slot. It rises over the follow-up's form. */
+export function AddFollowUpBottomSheet({ route, navigation }: ScreenProps<'AddFollowUpBottomSheet'>) {
+  const settings = useFollowUpSettings(route.params);
+  const form = useForm(noChange);
+
+  async function move() {
+    if (!(await closeAndReSchedule('move', settings.reply?.result ?? {}, form.values))) return;
+    // The form below shows the old day, so it leaves too: also when the list isn't open yet.
+    navigation.dispatch(StackActions.pop(2));
+    openByName('FollowUp');
+  }
+
+  return (
+    <SheetScreen
+      title="Re-schedule Follow Up"
+      footer={settings.reply && <Button title={t('reScheduleFollo')} onPress={move} />}
+    >
+      <Loaded from={settings}>
+        {reply => (
+          <>
+            <DateField label={t('date')} required {...form.choice('day')} />
+            <TimeSlotField settings={reply} day={form.values.day} {...form.choice('slot')} />
+            <FloatingTextInput label={t('remarks')} {...form.text('remarks')} />
+          </>
+        )}
+      </Loaded>
+    </SheetScreen>
+  );
+}

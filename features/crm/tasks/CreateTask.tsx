@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
+import { send } from '#/core/api/send';
+import { messageOf, SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { asText } from '#/core/values/conversions';
+import { digitsIn } from '#/core/values/inputFilters';
+import { durationTypes } from '#/domain/tasks/completion';
+import { taskStatuses } from '#/domain/tasks/statuses';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import type { Choice } from '#/ui/choices/choices';
+import { Button } from '#/ui/controls/Button';
+import { DateTimeField } from '#/ui/dates/TimeField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { ReadOnly } from '#/ui/form/ReadOnly';
+import { useForm } from '#/ui/form/useForm';
+import { Card } from '#/ui/page/Card';
+import { Screen } from '#/ui/page/Screen';
+import { Loaded, TryAgain, TryAgainBar } from '#/ui/page/states';
+import {
+  completionOf,
+  type CreateTaskParams,
+  entryOf,
+  newTask,
+  statusOf,
+  type TaskDetails,
+  taskRules,
+  taskValues,
+  toFields,
+} from './task';
+import { useTaskDropdown } from './useTaskDropdown';
+
+/** Creates a task, or edits one. */
+export function CreateTask({ route, navigation }: ScreenProps<'CreateTask'>) {
+  const params = route.params ?? {};
+  const isEdit = params.isEditTask === 1;
+  const lists = useTaskDropdown();
+  const details = useServerRecord<{ data?: TaskDetails | null }>(
+    'taskManagementGetTaskDetails',
+    { task_id: asText(params.taskId) },
+    { when: isEdit },
+  );
+
+  function handleGoBack() {
+    params.onGoBack?.();
+    navigation.goBack();
+  }
+
+  const task = isEdit ? details.reply?.data : newTask;
+  if (task && Object.keys(task).length > 0) return <TaskForm {...{ params, task, lists }} onSaved={handleGoBack} />;
+  return (
+    <Screen>
+      <Loaded from={details}>{() => <TryAgain problem={SOMETHING_WENT_WRONG} onPress={details.reload} />}</Loaded>
+    </Screen>
+  );
+}
+
+type FormProps = {
+  params: CreateTaskParams;
+  task: TaskDetails;
+  lists: ReturnType<typeof useTaskDropdown>;
+  onSaved: () => void;
+};
+
+function TaskForm({ params, task, lists, onSaved }: FormProps) {
+  const form = useForm(taskValues(task), taskRules);
+  const status = taskStatuses.find(({ code }) => code === statusOf(params));
+
+  const entry = (name: 'taskFor' | 'assignTo' | 'unit' | 'category') => ({
+    value: form.values[name].id,
+    shown: form.values[name].text,
+    error: form.errors[name],
+    onChange: (_: string, choice: Choice) => form.set[name](entryOf(choice)),
+  });
+  const listed = (name: 'taskFor' | 'assignTo' | 'category', label: string) => (
+    <ChoiceField
+      label={label}
+      title={label}
+      required
+      choices={listOf(lists.reply?.[name])}
+      from={lists}
+      {...entry(name)}
+    />
+  );
+
+  function handleDurationChange(digits: string) {
+    form.set.duration(digits);
+    form.setError('duration', !digits && 'Duration cannot be empty.');
+  }
+
+  async function save() {
+    const values = form.check();
+    if (!values) return toast('please enter important fields');
+    const outcome = await send('taskManagementCreateTask', toFields(params, values));
+    if (tell(outcome, { ok: null, failed: messageOf(outcome) ?? 'Failed to create Task' })) onSaved();
+  }
+
+  return (
+    <Screen footer={<Button title={t(params.isEditTask === 1 ? 'submit' : 'create')} onPress={save} />}>
+      {lists.problem ? <TryAgainBar problem={lists.problem} onPress={lists.reload} /> : null}
+      <Card style={styles.fields}>
+        {listed('taskFor', 'Task For')}
+        {listed('assignTo', 'Assign To')}
+        <DateTimeField label="Start Date-Time" required {...form.choice('start')} />
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <FloatingTextInput
+              label="Duration"
+              required
+              keyboardType="number-pad"
+              filter={digitsIn}
+              {...form.text('duration')}
+              onChangeText={handleDurationChange}
+            />
+          </View>
+          <View style={styles.half}>
+            <ChoiceField label="Duration Type" title="Hours" choices={durationTypes} {...entry('unit')} />
+          </View>
+        </View>
+        {listed('category', 'Task Category')}
+        <ReadOnly>
+          <FloatingTextInput label="Status" inputValue={status?.label} />
+        </ReadOnly>
+        <FloatingTextInput label="Task Description" multiline {...form.text('description')} />
+        <ReadOnly>
+          <FloatingTextInput label="User Comments" multiline inputValue={form.values.comments} />
+          <FloatingTextInput label="Complete Date-Time" calenderIcon inputValue={completionOf(form.values)} />
+        </ReadOnly>
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 8 },
+  pair: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});
