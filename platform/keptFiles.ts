@@ -21,6 +21,12 @@ export function whereNow(uri: string) {
   return Platform.OS === 'ios' && place > 0 ? Paths.document.uri.replace(/\/$/, '') + uri.slice(place) : uri;
 }
 
+/** Whether `keepFile` has given this address. */
+export const isKept = (uri: string) => uri.startsWith('file://') && uri.includes(`/${FOLDER}/`);
+
+/** Whether a kept file is still on the device. */
+export const isStillKept = (uri: string) => uri.startsWith('file://') && new File(whereNow(uri)).exists;
+
 /** The folders of the files that were kept before a day, by their names. */
 export function keptBefore(day: number) {
   const folders = home().exists ? home().list() : [];

@@ -17,6 +17,8 @@ export async function keepFile(uri: string, name: string) {
 }
 
 export const whereNow = (uri: string) => uri;
+export const isKept = (uri: string) => uri.startsWith('data:');
+export const isStillKept = isKept;
 
 // Nothing to tidy up: a file goes with the last text that holds its address.
 export const keptBefore = (_day: number): string[] => [];

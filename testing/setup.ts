@@ -15,6 +15,7 @@ jest.mock('react-native-view-shot', () => ({
   default: 'ViewShot',
   captureRef: jest.fn(async () => 'data:image/png;base64,AA=='),
 }));
+jest.mock('expo-camera', () => require('./standIns/camera').camera);
 jest.mock('react-native-drawer-layout', () => require('./standIns/drawerLayout'));
 jest.mock('expo-video', () => ({
   useVideoPlayer: () => ({ play: jest.fn(), pause: jest.fn() }),

@@ -784,10 +784,12 @@ export const en = {
   performanceRatioOfTheSystemInstantaneous: 'Performance Ratio of the System (Instantaneous)',
   yearOfManufacturing: 'Year of Manufacturing',
   inverterIPProtection: 'Inverter IP Protection',
-  automaticOperationIncludingWakeUpSynchronizationAndShutDown: 'Automatic Operation including Wake-up, Synchronization And Shut Down',
+  automaticOperationIncludingWakeUpSynchronizationAndShutDown:
+    'Automatic Operation including Wake-up, Synchronization And Shut Down',
   antiIslandingProtection: 'Anti-islanding Protection',
   builtInMeterAndDataLogger: 'Built-in Meter And Data Logger',
-  markingOfInverterCapacityRatingTechnicalSpecification: 'Marking Of Inverter Capacity (kW), Rating, Technical Specification',
+  markingOfInverterCapacityRatingTechnicalSpecification:
+    'Marking Of Inverter Capacity (kW), Rating, Technical Specification',
   cablesTerminatedProperlyCrimpingAndLugging: 'Cables Terminated Properly (Crimping And Lugging)',
   dcDisconnectAvailable: 'DC Disconnect Available',
   totalNumberOfEarthing: 'Total Number of Earthing',

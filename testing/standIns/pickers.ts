@@ -43,6 +43,8 @@ export const keptFiles = {
     uri: `file:///documents/attachments/${++kept}/${getFileName(name)}`,
   })),
   whereNow: (uri: string) => uri,
+  isKept: (uri: string) => uri.startsWith('file:///documents/attachments/'),
+  isStillKept: jest.fn((uri: string) => uri.startsWith('file://')),
   keptBefore: jest.fn((_day: number): string[] => []),
   dropKept: jest.fn(),
 };

@@ -18,6 +18,8 @@ type Props = {
   error?: string;
   /** For questions in a row, each of which should stand out. */
   bold?: boolean;
+  /** Puts the answers one under the other. */
+  stacked?: boolean;
 };
 
 /** A question with a few answers, all in view. */
@@ -30,6 +32,7 @@ export const RadioChoice = memo(function RadioChoice({
   disabled: locked = false,
   error,
   bold = false,
+  stacked = false,
 }: Props) {
   const disabled = useReadOnly() || locked;
   const place = useErrorInView(error);
@@ -41,7 +44,7 @@ export const RadioChoice = memo(function RadioChoice({
           {required && <Text style={styles.error}> *</Text>}
         </Text>
       )}
-      <View style={styles.choices}>
+      <View style={!stacked && styles.choices}>
         {choices.map(choice => {
           const checked = sameId(choice.id, value);
           return (

@@ -34,7 +34,7 @@ type Input =
       'title' | 'from' | 'shown'
     >)
   | { input: 'chips'; choices: Choice[] }
-  | { input: 'radio'; choices: Choice[]; bold?: boolean }
+  | { input: 'radio'; choices: Choice[]; bold?: boolean; stacked?: boolean }
   | { input: 'date'; min?: string; max?: string; clearable?: boolean }
   | { input: 'mobile'; countryCode?: boolean }
   | { input: 'time' | 'address' | 'fixed' };
@@ -100,7 +100,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
     case 'chips':
       return <ChipChoice key={name} {...chosen} choices={row.choices} />;
     case 'radio':
-      return <RadioChoice key={name} {...chosen} choices={row.choices} bold={row.bold} />;
+      return <RadioChoice key={name} {...chosen} choices={row.choices} bold={row.bold} stacked={row.stacked} />;
     case 'date':
       return <DateField key={name} {...chosen} min={row.min} max={row.max} clearable={row.clearable ?? !required} />;
     case 'time':
