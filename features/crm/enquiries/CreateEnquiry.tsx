@@ -8,7 +8,6 @@ import type { AddressRecord } from '#/core/geo/addressRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
-import { keys } from '#/core/storage/deviceKeys';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { decimal } from '#/core/values/inputFilters';
@@ -48,7 +47,7 @@ const amountIn = decimal({ places: Infinity });
 /** The short form for a new enquiry, on one page. */
 export function CreateEnquiry({ navigation }: ScreenProps<'CreateEnquiry'>) {
   const user = useUser();
-  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: keys.random }, { okWhen: 'any' });
+  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: 'XYZ' }, { okWhen: 'any' });
   const form = useForm(newEnquiry, enquiryRules);
   const files = useAttachments(noFiles);
   const asksForDocuments = form.values.loan === 'Yes' && isOn(user?.is_allow_solar_loan_document);

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { keys } from '#/core/storage/deviceKeys';
 import { decimal, digitsIn, stripping } from '#/core/values/inputFilters';
 import { usePlaces } from '#/domain/places/usePlaces';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -30,7 +29,7 @@ const noTaluka = { talukaId: '', taluka: '' };
 
 /** Who enquires, and where: a typed city or a chosen state, never both. */
 export function CustomerCard({ form }: { form: Form<EnquiryValues> }) {
-  const places = usePlaces(form.values, form.change, { with: 'taluka', text: 'statename', random: keys.random });
+  const places = usePlaces(form.values, form.change, { with: 'taluka', text: 'statename', random: 'XYZ' });
   const { city, stateId, districtId } = form.values;
 
   function typeCity(text: string) {

@@ -1,7 +1,6 @@
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { keys } from '#/core/storage/deviceKeys';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import { type EnquiryFilterLists, filterGroups, noFilters } from './filters';
 
@@ -9,7 +8,7 @@ import { type EnquiryFilterLists, filterGroups, noFilters } from './filters';
 export function EnquiriesFilterScreen({ route }: ScreenProps<'EnquiriesFilterScreen'>) {
   const lists = useServerRecord<{ result?: EnquiryFilterLists }>(
     'enquiryFilterData',
-    { random: keys.random },
+    { random: 'XYZ' },
     { okWhen: 'result' },
   );
   return (
