@@ -35,7 +35,7 @@ export function FollowUpCard({ followUp, footnote, withOwner = false, onPress }:
         {withOwner && (
           <>
             <Text style={[CommonStyles.regular, styles.wide]}>{stage}</Text>
-            <Text style={[CommonStyles.regular, styles.quiet]}>{SRN}</Text>
+            <Text style={[CommonStyles.regular, styles.quiet, styles.number]}>{SRN}</Text>
           </>
         )}
       </View>
@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, paddingBottom: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   end: { marginTop: -8, marginRight: -8 }, // the button's own size is space enough
+  number: { minWidth: 44, textAlign: 'right' },
   wide: { flex: 1 },
   quiet: { color: colors.textGray },
 });

@@ -102,6 +102,14 @@ test('another state never offers the districts of the former one', async () => {
   expect(app.offers('Ratankosh')).toBe(false);
 });
 
+test.each([
+  [{ type: 'error', msg: 'No lists today.' }, 'No lists today.'],
+  [{ type: 'done', priority: [{ id: 1, name: 'Urgent' }] }, 'Urgent'],
+])('the choices %j show "%s"', async (createEnquiryDropdown, text) => {
+  const app = await openApp({ as: 'pro', at: 'CreateEnquiry', answers: { createEnquiryDropdown } });
+  await app.sees(text);
+});
+
 test('a customer is asked for neither a priority nor loan documents', async () => {
   const app = await openForm('customer');
   await app.press('Yes');

@@ -47,7 +47,7 @@ const amountIn = decimal({ places: Infinity });
 /** The short form for a new enquiry, on one page. */
 export function CreateEnquiry({ navigation }: ScreenProps<'CreateEnquiry'>) {
   const user = useUser();
-  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: 'XYZ' }, { okWhen: 'any' });
+  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: 'XYZ' }, { okWhen: 'lists' });
   const form = useForm(newEnquiry, enquiryRules);
   const files = useAttachments(noFiles);
   const asksForDocuments = form.values.loan === 'Yes' && isOn(user?.is_allow_solar_loan_document);

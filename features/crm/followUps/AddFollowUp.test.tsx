@@ -168,6 +168,7 @@ test.each<[Entry, string[]]>([
 
   expect(app.screens()).toEqual(screens);
   await app.sees(`Arjun Deshmane, ${today()}, ${EVENING}`);
+  expect(app.calls('followup_listing')).toHaveLength(below === 'FollowUp' ? 2 : 1);
   expect(Object.entries((await app.sent('closeandreschedule', 2))[1]!)).toEqual([
     ['followup_id', '624'],
     ['close_or_reschedule', '2'],

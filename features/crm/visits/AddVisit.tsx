@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   card: { paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   target: { minHeight: 44 },
-  top: { marginRight: -8, marginBottom: -8 },
+  top: { marginRight: -8 },
   wide: { flex: 1 },
 });

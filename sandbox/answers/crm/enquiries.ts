@@ -1,7 +1,7 @@
 import { coworkerName, coworkers } from '../../data/coworkers';
 import { dayAndClockTime } from '../../data/days';
 import { enquiries, type Enquiry } from '../../data/enquiries';
-import { followUpsOf } from '../../data/followUps';
+import { followUps, followUpsOf } from '../../data/followUps';
 import { priorities } from '../../data/kinds';
 import { type Answers, type Ask, ok, page, refused, workbook } from '../../engine/answers';
 import { byId, type Db, remove } from '../../engine/table';
@@ -77,10 +77,11 @@ export const enquiryListAnswers: Answers = {
     return ok({ ...page(rows, fields.page), total_enquiry_and_capacity });
   },
 
-  deleteEnquiry: ({ fields, db }) =>
-    remove(enquiries.of(db), byId(enquiries.of(db), fields.inquiry_id))
-      ? ok({ msg: 'Enquiry deleted.' })
-      : refused(NO_ENQUIRY),
+  deleteEnquiry: ({ fields, db }) => {
+    if (!remove(enquiries.of(db), byId(enquiries.of(db), fields.inquiry_id))) return refused(NO_ENQUIRY);
+    for (const followUp of followUpsOf(db, fields.inquiry_id)) remove(followUps.of(db), followUp);
+    return ok({ msg: 'Enquiry deleted.' });
+  },
 
   getCoWorkersList: ({ fields, db }) => {
     const enquiry = byId(enquiries.of(db), fields.inquery_id);

@@ -40,11 +40,10 @@ function isWanted(db: Db, followUp: FollowUp, fields: Ask['fields']) {
   const day = parseDay(followUp.day)!;
   const [first = day, last = day] = daysOf(fields);
   return (
-    owner &&
-    holds(fields.search_parameter, followUp.contactName, followUp.contactNumber, owner.name, owner.id) &&
+    holds(fields.search_parameter, followUp.contactName, followUp.contactNumber, owner?.name, followUp.ownerId) &&
     fits(fields.followup_for, followUp.for) &&
     fits(byId(followUpCategories, fields.category)?.name, followUp.category) &&
-    fits(fields.branch_id, owner.branchId) &&
+    fits(fields.branch_id, owner?.branchId) &&
     fits(fields.coworker_id, followUp.by) &&
     (fields.status === '0' || fits(fields.status, followUp.statusId)) &&
     day >= first &&

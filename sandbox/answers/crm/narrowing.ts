@@ -2,7 +2,7 @@
 export const fits = (wanted: string | undefined, value: unknown) => !wanted || wanted === String(value);
 
 /** Whether any of these values holds a search text. */
-export const holds = (search = '', ...values: (string | number | null)[]) =>
+export const holds = (search = '', ...values: (string | number | null | undefined)[]) =>
   values.some(value =>
     String(value ?? '')
       .toLowerCase()
