@@ -47,7 +47,7 @@ export function ProjectCard({
     <Card onPress={onPress} holdsButtons style={styles.card}>
       <View style={styles.row}>
         <Text accessibilityRole={onPress && 'button'} onPress={onPress} style={[CommonStyles.titleBold, styles.wide]}>
-          {known(name)} ({capacity} kW)
+          {known(name)} ({capacity}&nbsp;kW)
         </Text>
         <View style={styles.corner}>{corner}</View>
       </View>

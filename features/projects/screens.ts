@@ -7,27 +7,40 @@ import type {
   QuickLinkMode,
   ReturnedFilters,
 } from '#/domain/projects/listParams';
+import type { ProjectRow } from '#/domain/projects/rows';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { ServerFilterGroup } from '#/ui/filters/serverGroups';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { AssignBranch } from './assign/AssignBranch';
+import { AssignProject } from './assign/AssignProject';
+import { Comments } from './Comments';
+import { PaymentInvoiceBottomSheet } from './dashboard/PaymentInvoiceBottomSheet';
+import { ProjectDashBoard } from './dashboard/ProjectDashBoard';
+import { DocumentReceived } from './documents/DocumentReceived';
+import { ProjectHistory } from './history/ProjectHistory';
+import { ExternalProjects } from './list/ExternalProjects';
+import { MapViewForMyProjects } from './list/MapViewForMyProjects';
+import { MyProjectsScreen } from './list/MyProjectsScreen';
 import { ProjectListFilter } from './list/ProjectListFilter';
+import { ProjectsListScreen } from './list/ProjectsListScreen';
+import { CameraScreen } from './photos/CameraScreen';
+import { PlantPhoto } from './photos/PlantPhoto';
 import { ProjectInformation } from './ProjectInformation';
 
 export const projectsScreens = defineScreens({
   ProjectInformation: { title: 'Project Information', header: 'bar', component: () => ProjectInformation },
-  DocumentReceived: { title: 'Document Received', header: 'bar', backLabel: true, component: notAvailableYet },
-  ProjectsListScreen: { title: 'Leads/Projects', header: 'bar', component: notAvailableYet },
-  ProjectDashBoard: { title: 'Project Dashboard', header: 'bar', titleSize: 17, component: notAvailableYet },
-  ExternalProjects: { title: 'External Projects', header: 'bar', component: notAvailableYet },
-  MyProjectsScreen: { title: 'My Projects', header: 'bar', component: notAvailableYet },
-  MapViewForMyProjects: { title: 'Project Map', header: 'bar', component: notAvailableYet },
-  Comments: { header: 'bar', component: notAvailableYet },
-  AssignProject: { title: 'Assign', header: 'bar', component: notAvailableYet },
-  AssignBranch: { title: 'Assign Branch', header: 'bar', backLabel: true, component: notAvailableYet },
-  CameraScreen: { header: 'none', component: notAvailableYet },
-  PlantPhoto: { title: 'Plant Photo', header: 'bar', backLabel: true, component: notAvailableYet },
-  PaymentInvoiceBottomSheet: { header: 'sheet', component: notAvailableYet },
-  ProjectHistory: { title: 'Project History', header: 'bar', backLabel: true, component: notAvailableYet },
+  DocumentReceived: { title: 'Document Received', header: 'bar', backLabel: true, component: () => DocumentReceived },
+  ProjectsListScreen: { title: 'Leads/Projects', header: 'bar', component: () => ProjectsListScreen },
+  ProjectDashBoard: { title: 'Project Dashboard', header: 'bar', titleSize: 17, component: () => ProjectDashBoard },
+  ExternalProjects: { title: 'External Projects', header: 'bar', component: () => ExternalProjects },
+  MyProjectsScreen: { title: 'My Projects', header: 'bar', component: () => MyProjectsScreen },
+  MapViewForMyProjects: { title: 'Project Map', header: 'bar', component: () => MapViewForMyProjects },
+  Comments: { header: 'bar', component: () => Comments },
+  AssignProject: { title: 'Assign', header: 'bar', component: () => AssignProject },
+  AssignBranch: { title: 'Assign Branch', header: 'bar', backLabel: true, component: () => AssignBranch },
+  CameraScreen: { header: 'none', component: () => CameraScreen },
+  PlantPhoto: { title: 'Plant Photo', header: 'bar', backLabel: true, component: () => PlantPhoto },
+  PaymentInvoiceBottomSheet: { header: 'sheet', component: () => PaymentInvoiceBottomSheet },
+  ProjectHistory: { title: 'Project History', header: 'bar', backLabel: true, component: () => ProjectHistory },
   ProjectsListFilter: { title: 'Filter Projects', header: 'bar', component: () => ProjectListFilter },
 });
 
@@ -46,7 +59,8 @@ declare module '#/core/navigation/screens' {
     };
     ExternalProjects: undefined;
     MyProjectsScreen: { isFrom?: MyProjectsMode } | undefined;
-    MapViewForMyProjects: object | undefined;
+    /** The rows that a list has loaded, and the mode of the installer's list. */
+    MapViewForMyProjects: { projectList: ProjectRow[]; isFrom?: QuickLinkMode };
     Comments: StageScreenParams<'projectId'>;
     AssignProject: { PROJECT_ID: Id };
     AssignBranch: { PROJECT_ID: Id; branchId?: Id | null };

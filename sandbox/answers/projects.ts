@@ -2,10 +2,18 @@ import { formatDay } from '#/core/values/dates';
 import { coworkerName } from '../data/coworkers';
 import { projectOrLead } from '../data/leads';
 import { type Answers, ok, refused } from '../engine/answers';
+import { assignmentAnswers } from './projects/assignments';
+import { dashboardAnswers } from './projects/dashboard';
+import { fileAnswers } from './projects/files';
+import { historyAnswers } from './projects/history';
 import { listAnswers } from './projects/lists';
 
 export const projectsAnswers: Answers = {
   ...listAnswers,
+  ...dashboardAnswers,
+  ...assignmentAnswers,
+  ...fileAnswers,
+  ...historyAnswers,
   projectInformation: ({ fields, db }) => {
     const project = projectOrLead(db, fields.project_id);
     if (!project) return refused('This project does not exist any more.');

@@ -23,7 +23,7 @@ function picture(name = '') {
 /** The pictures of the folder beside this file under /pages/pictures/, and what `sampleFile` names. */
 export const pictures: Service = ({ pathname }) => {
   const [, folder, first, name = ''] = /^\/pages\/(pictures|samples)\/([^/]+)\/?(.*)/.exec(pathname) ?? [];
-  if (folder === 'pictures') return picture(first);
+  if (folder === 'pictures') return picture(join(first!, name));
   if (first !== 'pdf') return picture(samples[first as keyof typeof samples]);
   const { bytes, contentType } = pdf(decodeURIComponent(name));
   return { status: 200, contentType, body: bytes };

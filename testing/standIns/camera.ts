@@ -1,7 +1,14 @@
+import { Component } from 'react';
+
+class CameraView extends Component {
+  takePictureAsync = async () => ({ uri: 'file:///cache/photo.jpg' });
+  override render = () => null;
+}
+
 const allowed = async () => ({ granted: true, canAskAgain: true });
 
-/** The camera in component tests: a host element with its props, which the user has allowed. */
+/** The camera in component tests: the user has allowed it, and it keeps its props and takes pictures. */
 export const camera = {
-  CameraView: 'CameraView',
+  CameraView,
   Camera: { requestCameraPermissionsAsync: jest.fn(allowed), getCameraPermissionsAsync: jest.fn(allowed) },
 };

@@ -32,6 +32,9 @@ type Props = Sources & {
   onDocSelect?: (files: FileRecord[]) => void;
   /** How many files the gallery lets the user select at a time. */
   maxFiles?: number;
+  title?: string;
+  /** Takes documents of every kind, and files of every size. */
+  anyFile?: boolean;
 };
 
 /** The sheet through which photos, videos and documents come into the app. It checks them against the user's limits. */
@@ -46,9 +49,12 @@ export function ImageDocPicker({
   documentEnabled,
   videoEnabled,
   maxFiles = 1,
+  title = 'Select Options',
+  anyFile = false,
   ...kinds
 }: Props) {
-  const limits = uploadLimits(useStore(state => state.user.user));
+  const user = useStore(state => state.user.user);
+  const limits = anyFile ? { image: Infinity, pdf: Infinity } : uploadLimits(user);
   const media: Media = videoEnabled ? 'video' : 'photo';
 
   // Between the tap and the file minutes may pass, in which the host's list changes: its newest callbacks get the file.
@@ -83,7 +89,7 @@ export function ImageDocPicker({
 
   async function chooseDocument() {
     toggleImageModal?.();
-    const file = await pickDocument(documentTypes(kinds));
+    const file = await pickDocument(anyFile ? ['*/*'] : documentTypes(kinds));
     if (!file) return;
     const accepted = await acceptDocument(file, limits);
     if (typeof accepted === 'string') toast(accepted);
@@ -91,7 +97,7 @@ export function ImageDocPicker({
   }
 
   return (
-    <CustomBottomSheet isVisible={isImageModalVisible} toggleModal={close} title="Select Options">
+    <CustomBottomSheet isVisible={isImageModalVisible} toggleModal={close} title={title}>
       <View style={styles.options}>
         {cameraEnabled && !videoEnabled && <Option label="Camera" icon="camera-plus-outline" onPress={takePicture} />}
         {galleryEnabled && <Option label="Gallery" icon="image-multiple-outline" onPress={choosePictures} />}

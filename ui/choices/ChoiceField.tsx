@@ -19,6 +19,8 @@ type Props<Entry extends Choice> = PickProps & {
   from?: ServerRecord<unknown>;
   /** Lets the user take a choice back. */
   onClear?: () => void;
+  /** The sheet stays open after that. */
+  clearStays?: boolean;
   /** What stands before an entry's text in the sheet. */
   pictureOf?: (choice: Entry) => ReactNode;
 };
@@ -32,6 +34,7 @@ function Field<Entry extends Choice>({
   emptyText,
   from,
   onClear,
+  clearStays,
   pictureOf,
   ...field
 }: Props<Entry>) {
@@ -49,6 +52,7 @@ function Field<Entry extends Choice>({
           from={from}
           pictureOf={pictureOf}
           onClear={onClear && (chosen || shown) ? onClear : undefined}
+          clearStays={clearStays}
           onChoose={choice => {
             close();
             onChange(String(choice.id), choice as Entry);

@@ -25,6 +25,8 @@ type Props<Entry extends Choice> = {
   from?: ServerRecord<unknown>;
   /** Offers "Clear" under the entries. */
   onClear?: () => void;
+  /** The sheet stays open after "Clear". */
+  clearStays?: boolean;
   /** What stands before an entry's text. */
   pictureOf?: (choice: Entry) => ReactNode;
 };
@@ -40,6 +42,7 @@ export function ChoiceSheet<Entry extends Choice>({
   emptyText = 'Nothing to choose here',
   from,
   onClear,
+  clearStays = false,
   pictureOf,
 }: Props<Entry>) {
   const { height, fontScale } = useWindowDimensions();
@@ -106,7 +109,7 @@ export function ChoiceSheet<Entry extends Choice>({
             look="quiet"
             onPress={() => {
               setSearch('');
-              onClose();
+              if (!clearStays) onClose();
               onClear();
             }}
           />

@@ -1,6 +1,6 @@
-import { type BarcodeSettings, Camera, CameraView } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, AppState, StyleSheet, Text, View } from 'react-native';
+import { type BarcodeSettings, CameraView } from 'expo-camera';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStable } from '#/core/api/useStable';
 import { prepareCodeReader } from '#/platform/codeReader';
@@ -11,6 +11,7 @@ import { Layer } from '#/ui/overlays/Layer';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { AimingMarker } from './AimingMarker';
+import { cameraProblems, useCamera } from './useCamera';
 
 type Props = {
   isVisible: boolean;
@@ -50,42 +51,11 @@ const everyCode: BarcodeSettings = {
   ],
 };
 
-const problems = {
-  refused: 'The camera cannot be used. Allow it for this app in the settings.',
-  failed: 'The camera could not be started.',
-};
-
-type CameraState = 'starting' | 'ready' | keyof typeof problems;
-
-async function start(permission: Promise<{ granted: boolean }>): Promise<CameraState> {
-  try {
-    if (!(await permission).granted) return 'refused';
-    await prepareCodeReader();
-    return 'ready';
-  } catch {
-    return 'failed';
-  }
-}
-
-function useCamera() {
-  const [state, setState] = useState<CameraState>('starting');
-  useEffect(() => void start(Camera.requestCameraPermissionsAsync()).then(setState), []);
-  useEffect(() => {
-    if (state !== 'refused') return;
-    // The user may come back from the settings with the camera allowed.
-    const watch = AppState.addEventListener('change', now => {
-      if (now === 'active') void start(Camera.getCameraPermissionsAsync()).then(setState);
-    });
-    return () => watch.remove();
-  }, [state]);
-  return [state, () => setState('failed')] as const;
-}
-
 type ScannerProps = Omit<Props, 'isVisible'> & { torch: boolean; onTorch: (on: boolean) => void };
 
 function Scanner({ onClose, onScanSuccess, onType, torch, onTorch }: ScannerProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const [camera, fail] = useCamera();
+  const [camera, fail] = useCamera(prepareCodeReader);
   const hasRead = useRef(false); // the camera reports a code with every picture
 
   // A browser's scan loop keeps the first handler that it gets.
@@ -119,7 +89,7 @@ function Scanner({ onClose, onScanSuccess, onType, torch, onTorch }: ScannerProp
         {(camera === 'refused' || camera === 'failed') && (
           <>
             <Icon name="camera-off-outline" size={64} color={colors.white} />
-            <Text style={[CommonStyles.title, styles.problem]}>{problems[camera]}</Text>
+            <Text style={[CommonStyles.title, styles.problem]}>{cameraProblems[camera]}</Text>
           </>
         )}
       </View>

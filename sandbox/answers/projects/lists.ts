@@ -3,6 +3,7 @@ import { branches } from '../../data/branches';
 import { coworkerName } from '../../data/coworkers';
 import { clockTime } from '../../data/days';
 import { externalProjects } from '../../data/externalProjects';
+import { followUpsOf } from '../../data/followUps';
 import { categories, leadStatuses, stages } from '../../data/kinds';
 import { type Lead, leads } from '../../data/leads';
 import { hasReached, type Project, projects, projectsOf } from '../../data/projects';
@@ -38,7 +39,7 @@ const staffRow = (project: Project, db: Db) => ({
   is_show_branch: Number(!project.readOnly),
   is_assign_project: !project.readOnly,
   is_followup: Number(!hasReached(project, 'Commissioning')),
-  isFollowupCreated: Number([4711, 4801].includes(project.id)),
+  isFollowupCreated: Number(followUpsOf(db, project.id).length > 0),
   is_pv_module: Number(hasReached(project, 'Execution')),
   inverter_info: { ProjectInfo: { is_online_status: project.loggerStatus } },
   last_comments: remarks

@@ -5,7 +5,7 @@ import { type Answers, type Ask, ok, pdf, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { buildingOf, capacityOf, mostOn, noProject, photosOf, reportOf } from './building';
 
-const listed = (building: Building) => ({
+export const listed = (building: Building) => ({
   id: building.id,
   building_id: building.number,
   building_name: building.entered.building_name ?? '',

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { openFile } from '#/core/files/documents';
+import type { FileRecord } from '#/core/files/fileRecord';
+import { ImageDocPicker } from '#/ui/attachments/ImageDocPicker';
+import { Icon } from '#/ui/controls/Icon';
+import { IconButton } from '#/ui/controls/IconButton';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
+import { truncateFileName } from './truncateFileName';
+
+type Picked = { file: FileRecord; isPhoto: boolean };
+
+type Props = {
+  /** The title of the sheet from which a file is attached. */
+  sheetTitle: string;
+  /** Says whether the server took the message. One that it didn't take stays in the box with its file. */
+  onSend: (text: string, file: FileRecord | undefined) => Promise<boolean>;
+};
+
+/** The box in which a message with at most one file is written: the `footer` of a `Screen`. */
+export function MessageComposer({ sheetTitle, onSend }: Props) {
+  const [text, setText] = useState('');
+  const [picked, setPicked] = useState<Picked>();
+  const [choosing, setChoosing] = useState(false);
+
+  function take([file]: FileRecord[], isPhoto: boolean) {
+    setChoosing(false);
+    if (file) setPicked({ file, isPhoto });
+  }
+
+  async function submit() {
+    if (!text.trim() || !(await onSend(text, picked?.file))) return;
+    setText('');
+    setPicked(undefined);
+  }
+
+  return (
+    <>
+      {picked && <Preview {...picked} onRemove={() => setPicked(undefined)} />}
+      <View style={styles.row}>
+        <TextInput
+          accessibilityLabel="Type a message"
+          placeholder="Type a message"
+          placeholderTextColor={colors.textGray}
+          value={text}
+          onChangeText={setText}
+          style={[CommonStyles.regular, styles.input]}
+        />
+        <IconButton icon="paperclip" label="Attach" color={colors.primary} onPress={() => setChoosing(!picked)} />
+        <IconButton icon="send" label="Send" size={20} color={colors.white} onPress={submit} style={styles.send} />
+      </View>
+      <ImageDocPicker
+        title={sheetTitle}
+        isImageModalVisible={choosing}
+        toggleImageModal={() => setChoosing(false)}
+        onImageSelect={files => take(files, true)}
+        onDocSelect={files => take(files, false)}
+        cameraEnabled
+        galleryEnabled
+        documentEnabled
+        anyFile
+      />
+    </>
+  );
+}
+
+function Preview({ file, isPhoto, onRemove }: Picked & { onRemove: () => void }) {
+  return (
+    <View style={styles.row}>
+      {isPhoto ? (
+        <CustomImageComponent source={file.uri} fit="cover" label={file.name} style={styles.photo} />
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Open ${file.name}`}
+          onPress={() => void openFile(file)}
+          style={styles.document}
+        >
+          <Icon name="file-pdf-box" size={50} color={colors.errorText} />
+          <Text style={CommonStyles.extraSmall}>{truncateFileName(file.name)}</Text>
+        </Pressable>
+      )}
+      <IconButton icon="close-circle" label={`Remove ${file.name}`} onPress={onRemove} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  input: {
+    flex: 1,
+    minWidth: 0, // a browser's field keeps a width of its own otherwise
+    minHeight: 45,
+    paddingHorizontal: 16,
+    borderRadius: 23,
+    backgroundColor: colors.light_gray,
+    outlineStyle: 'none' as never,
+  },
+  send: { width: 45, height: 45, borderRadius: 23, backgroundColor: colors.primary },
+  photo: { width: 50, height: 50, borderRadius: 6 },
+  document: { alignItems: 'center' },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
+import { push } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { HeaderButton } from '#/ui/page/HeaderButton';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
+import { useHeader } from '#/ui/page/useHeader';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { handleItemClick, type Project } from './actions';
+import { titleOf, useProjectDashboard } from './dashboard';
+import { StageTile } from './StageTile';
+
+const MARGINS = 44; // of the page and the card, on both sides
+const LONGEST_WORD = 86; // points; "Commissioning" must not break
+
+/** The hub of one project: every stage and report that the server offers this user. */
+export function ProjectDashBoard({ route: { params } }: ScreenProps<'ProjectDashBoard'>) {
+  const { PROJECT_ID, isFrom, isInquiry } = params;
+  const dashboard = useProjectDashboard(PROJECT_ID, isFrom);
+
+  useHeader({
+    title: titleOf(dashboard.reply?.result?.project_name),
+    right: (
+      <>
+        {isInquiry ? (
+          <HeaderButton
+            icon="pencil-outline"
+            label="Edit lead"
+            onPress={() => push('CreateNewEnquiry', { isInquiry, isEditLead: 1 })}
+          />
+        ) : null}
+        <HeaderButton
+          icon="currency-inr"
+          label="Payment history"
+          onPress={() => push('PaymentHistory', { PROJECT_ID })}
+        />
+        <HeaderButton icon="comment-text-outline" label="Remarks" onPress={() => push('Remarks', { PROJECT_ID })} />
+      </>
+    ),
+  });
+
+  return (
+    <Screen>
+      <Text style={[CommonStyles.small, styles.serial]}>SRN - {PROJECT_ID}</Text>
+      <Loaded from={dashboard}>{({ result }) => <Stages project={{ ...params, result: result || {} }} />}</Loaded>
+    </Screen>
+  );
+}
+
+function Stages({ project }: { project: Project }) {
+  const { width, fontScale } = useWindowDimensions();
+  const columns = Math.max(1, Math.floor((width - MARGINS) / Math.max(width / 6, LONGEST_WORD * fontScale)));
+  return listOf(project.result.project_status).map(({ title, child }, index) => (
+    <Section key={index} title={title}>
+      <View style={styles.tiles}>
+        {listOf(child).map(item => (
+          <StageTile key={item.id} item={item} columns={columns} onPress={() => handleItemClick(item, project)} />
+        ))}
+      </View>
+    </Section>
+  ));
+}
+
+const styles = StyleSheet.create({
+  serial: { marginTop: -6, marginBottom: -4, textAlign: 'right', color: colors.textGray },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { type Choice, textOf } from '#/ui/choices/choices';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { Card } from '#/ui/page/Card';
+import { TryAgainBar } from '#/ui/page/states';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+/** The user's projects whose names hold a text, the latest first. */
+export const useProjectSuggestions = (keyword: string, when: boolean) =>
+  useServerRecord<{ result?: Choice[] }>(
+    'searchProjectListForGenerationMonitoring',
+    { keyword },
+    { okWhen: 'any', when },
+  );
+
+type Props = { project: Choice | undefined; onChange: (project: Choice) => void };
+
+/** A field that suggests projects while their name is typed. The suggestions float over what stands below it. */
+export function ProjectField({ project, onChange }: Props) {
+  const [typed, setTyped] = useState<string>();
+  const found = useProjectSuggestions(typed ?? '', Boolean(typed));
+  const suggestions = listOf(found.reply?.result);
+
+  function choose(suggestion: Choice) {
+    Keyboard.dismiss();
+    setTyped(undefined);
+    onChange(suggestion);
+  }
+
+  return (
+    <View style={styles.place}>
+      <Card style={styles.field}>
+        <FloatingTextInput
+          label="Project"
+          inputValue={typed ?? (project ? textOf(project) : '')}
+          onChangeText={setTyped}
+        />
+      </Card>
+      {found.problem ? <TryAgainBar problem={found.problem} onPress={found.reload} /> : null}
+      {suggestions.length > 0 && (
+        <Card style={styles.suggestions}>
+          <ScrollView keyboardShouldPersistTaps="handled">
+            {suggestions.map(suggestion => (
+              <Pressable
+                key={suggestion.id}
+                accessibilityRole="button"
+                onPress={() => choose(suggestion)}
+                style={styles.row}
+              >
+                <Text style={CommonStyles.regular}>{textOf(suggestion)}</Text>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { zIndex: 1, margin: 16, marginBottom: 0 },
+  field: { paddingVertical: 8 },
+  suggestions: {
+    position: 'absolute',
+    top: '100%',
+    left: 4,
+    right: 4,
+    maxHeight: 260,
+    paddingVertical: 4,
+    boxShadow: '0px 3px 14px rgba(0, 0, 0, 0.3)',
+  },
+  row: { minHeight: 48, justifyContent: 'center', paddingVertical: 6 },
+});

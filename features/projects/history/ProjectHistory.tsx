@@ -1,0 +1,39 @@
+import { isOne } from '#/core/api/flags';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
+import { useLastKnown } from '../useLastKnown';
+import type { ProjectHistoryData } from './record';
+import { sections } from './sections';
+
+/** The whole story of a project on one page. The server says which sections it has. */
+export function ProjectHistory({ route }: ScreenProps<'ProjectHistory'>) {
+  const { projectId, permissions } = route.params;
+  const { canWrite, canDelete } = useRights(permissions);
+  const history = useServerRecord<{ result?: ProjectHistoryData }>(
+    'getProjectHistorydata',
+    { project_id: String(projectId) },
+    { onFocus: true },
+  );
+  const record: ProjectHistoryData = useLastKnown(history.reply?.result) ?? {};
+  const setting = { projectId, permissions, canWrite, canDelete, reload: history.reload };
+
+  return (
+    <Screen>
+      <Loaded from={history}>
+        {() =>
+          sections
+            .filter(({ flag }) => !flag || isOne(record[flag]))
+            .map(({ title, body }) => (
+              <Section key={title} title={title} folds="closed">
+                {body(record, setting)}
+              </Section>
+            ))
+        }
+      </Loaded>
+    </Screen>
+  );
+}

@@ -1,0 +1,118 @@
+import { dayAgo } from '../../data/days';
+import { sampleFile } from '../../data/files';
+import type { Stage } from '../../data/kinds';
+import { hasReached, type Project } from '../../data/projects';
+import { type Answers, ok, pdf, refused } from '../../engine/answers';
+import { aboutProject } from '../aboutProject';
+
+/** `done` is the stage from which it has its tick, `needs` the one before which it is locked. */
+type Item = [id: number, name: string, icon: string, stages?: { done?: Stage; needs?: Stage }];
+
+const ordered = { needs: 'Work Order' } as const;
+const surveyed = { needs: 'Site Survey' } as const;
+const installed = { needs: 'Execution' } as const;
+
+const sections: Record<string, Item[]> = {
+  Lead: [
+    [42, 'Enquiry Details', 'details'],
+    [43, 'Edit Lead', 'edit'],
+    [1, 'Customer Details', 'customer', { done: 'Site Survey' }],
+    [2, 'Estimation', 'calculator'],
+    [19, 'Schedule Visit', 'calendar'],
+    [7, 'Customer Confirmed', 'customer', { done: 'Work Order' }],
+  ],
+  Proposal: [
+    [8, 'Site Survey', 'survey', { done: 'Site Survey' }],
+    [29, 'Shadow Analysis', 'sun', { done: 'Proposal' }],
+    [9, 'Commercial', 'calculator', { done: 'Proposal' }],
+    [10, 'Terms and Conditions', 'details', { done: 'Proposal' }],
+    [11, 'Proposal', 'document', { done: 'Proposal' }],
+  ],
+  Execution: [
+    [12, 'Work Order', 'order', { done: 'Work Order' }],
+    [16, 'Payments', 'rupee', { done: 'Commissioning' }],
+    [40, 'Solar Loan', 'bank'],
+    [23, 'Upload Drawing', 'edit', { done: 'Execution' }],
+    [24, 'Liaisoning', 'bank', { ...ordered, done: 'Commissioning' }],
+    [20, 'Material Dispatch', 'truck', { ...ordered, done: 'Execution' }],
+    [13, 'Execution', 'tools', { ...ordered, done: 'Commissioning' }],
+    [15, 'Expenses', 'rupee'],
+    [44, 'Plant Photo', 'camera', ordered],
+    [14, 'Commissioning', 'panel', { ...installed, done: 'Commissioning' }],
+  ],
+  Service: [
+    [27, 'Generation Monitoring', 'chart', installed],
+    [21, 'Help Desk', 'help'],
+    [31, 'New Inspection', 'order', installed],
+    [32, 'Rooftop Inspection', 'panel', { ...installed, done: 'Commissioning' }],
+    [37, 'QMR', 'tools', installed],
+  ],
+  Project: [
+    [22, 'Project Information', 'details'],
+    [45, 'Project History', 'history'],
+    [4, 'Document Received', 'document'],
+    [5, 'Comments', 'chat'],
+  ],
+  Reports: [
+    [41, 'Project Report', 'report'],
+    [30, 'Shadow Analysis Report', 'report', surveyed],
+    [36, 'J&K Report', 'report', surveyed],
+    [34, 'DPR Report', 'report', surveyed],
+    [35, 'Payment Invoice', 'report', ordered],
+    [33, 'Inspection Report', 'report', installed],
+    [38, 'QMR Report', 'report', installed],
+    [39, 'PM-KUSUM-B Report', 'report', installed],
+  ],
+};
+
+function itemOf(project: Project, [id, name, icon, { done, needs } = {}]: Item) {
+  const mayWrite = Number(!project.readOnly);
+  return {
+    id,
+    name,
+    icon_url: `/pages/pictures/stages/${icon}.png`,
+    status: Number(done !== undefined && hasReached(project, done)),
+    permissions: { CANREAD: 1, CANADD: mayWrite, CANEDIT: mayWrite },
+    executionAllowed: Number(needs === undefined || hasReached(project, needs)),
+  };
+}
+
+const datedReport = (field: string, titleOf: (fields: Record<string, string>) => string) =>
+  aboutProject(field, ({ id }, { fields }) =>
+    fields.date ? pdf(`${titleOf(fields)} of project ${id}, ${fields.date}`) : refused('Please select a date.'),
+  );
+
+export const dashboardAnswers: Answers = {
+  getProjectDashboard: aboutProject('proj_id', (project, { fields }) => {
+    const isOrdered = hasReached(project, 'Work Order');
+    return {
+      ...ok({
+        result: {
+          project_name: project.name,
+          project_status: Object.entries(sections)
+            .filter(([title]) => fields.proposal_quick_link !== '1' || title === 'Proposal')
+            .map(([title, items]) => ({ title, child: items.map(item => itemOf(project, item)) })),
+          inspectionData: hasReached(project, 'Commissioning')
+            ? { id: null, download_url: sampleFile('pdf', `Inspection ${project.id}.pdf`) }
+            : [],
+          is_invertor_connected: Number(project.loggerStatus !== 0),
+          is_workorder_confirmed: Number(isOrdered),
+          enquiry_id: project.enquiryId ?? '',
+          payment_invoice_date: isOrdered ? dayAgo(12) : '',
+          dpr_report_date: '',
+        },
+      }),
+      type: 'Ok',
+    };
+  }),
+
+  downloadprojectreport: aboutProject('project_id', ({ id }) => pdf(`Report of project ${id}`)),
+  generatequicksummary: aboutProject('project_id', ({ id }) => pdf(`Survey summary of project ${id}`)),
+  downloadBrevsolarPDFTab1: aboutProject('project_id', ({ id }) =>
+    pdf(`Quarterly maintenance report of project ${id}`),
+  ),
+  PaymentInvoicedatesave: datedReport('projectid', ({ piselect }) =>
+    piselect === '1' ? 'Government invoice' : 'Customer invoice',
+  ),
+  downloadDPR: datedReport('project_id', ({ is_draft }) => (is_draft === '1' ? 'Draft DPR' : 'Final DPR')),
+};

@@ -1,0 +1,175 @@
+import { formatDay } from '#/core/values/dates';
+import { branches } from '../../data/branches';
+import { buildingsOf } from '../../data/buildings';
+import { coworkerName } from '../../data/coworkers';
+import { dayAgo, dayAndClockTime } from '../../data/days';
+import { enquiries } from '../../data/enquiries';
+import { followUpRecord, followUpsOf } from '../../data/followUps';
+import { leadStatuses, projectTypes, sources } from '../../data/kinds';
+import { leads } from '../../data/leads';
+import { paymentPlan } from '../../data/milestones';
+import { discoms } from '../../data/places';
+import { hasReached, type Project } from '../../data/projects';
+import { taskRecord, tasksOf } from '../../data/tasks';
+import { ticketNumber, tickets, ticketSubjects } from '../../data/tickets';
+import { netPayable, workOrderOf } from '../../data/workOrders';
+import { type Answers, ok } from '../../engine/answers';
+import { byId, type Db } from '../../engine/table';
+import { aboutProject } from '../aboutProject';
+import { listed } from '../survey/hub';
+
+function leadDetails(db: Db, project: Project) {
+  const { contact, site } = project;
+  return {
+    name: contact.name,
+    mobile: contact.mobile,
+    email: contact.email,
+    pv_capacity: project.capacity,
+    category: project.category.name,
+    address: site.address,
+    pincode: site.pincode,
+    state: site.state,
+    district: site.district,
+    status_of_lead: byId(leadStatuses, byId(leads.of(db), project.id)?.status ?? 'converted')?.name,
+    source_of_lead: byId(sources, byId(enquiries.of(db), project.enquiryId)?.sourceId)?.name ?? '',
+    discom: byId(discoms, site.discomId)?.name ?? null,
+    assign_branch: ` ${byId(branches, project.branchId)?.name ?? ''} `,
+  };
+}
+
+function commercialDetails(db: Db, project: Project) {
+  const { total } = workOrderOf(db, project);
+  const subsidy = project.category.name === 'Residential' ? 78_000 : 0;
+  return {
+    project_type: byId(projectTypes, project.projectTypeId)?.name,
+    pv_capacity: project.capacity,
+    epc_type: 'Turnkey',
+    project_system_cost: (total + subsidy).toFixed(2),
+    net_payable_by_client_after_subsidy: total.toFixed(2),
+    additional_price: 0,
+    special_provision: '',
+    inc_amount: null,
+    discount: 0,
+    subsidy_amount: subsidy,
+  };
+}
+
+function workOrderDetails(db: Db, project: Project) {
+  const order = workOrderOf(db, project);
+  return {
+    date: order.date,
+    wo_no: order.number,
+    advanced_received: order.advance,
+    applicant_name: order.applicant,
+    net_payable_after_subsidy: netPayable(order),
+    application_submitted_date: order.submitted,
+  };
+}
+
+function paymentsDetails(db: Db, project: Project) {
+  const { confirmedOn, net, received, pending, ...lists } = paymentPlan(db, project);
+  return {
+    work_order_confirmed_date: confirmedOn,
+    net_payable_amount: net,
+    receive_amount: received,
+    pending_amount: pending,
+    ...lists,
+  };
+}
+
+const versionsOf = ({ created }: Project) => [{ sr_no: 1, version: 1, date: formatDay(created) }];
+
+const dispatchOf = ({ capacity }: Project) =>
+  [
+    { category: 'PV Module', manufacturer: 'Helioray', rating: '550 Wp', count: Math.ceil(capacity / 0.55) },
+    { category: 'Inverter', manufacturer: 'Voltmere', rating: `${Math.ceil(capacity)} kW`, count: 1 },
+  ].map(({ count, ...material }) => ({
+    ...material,
+    ordered_quantity: count,
+    return_quantity: 0,
+    balance_quantity: 0,
+    dispatched_quantity: count,
+    due_date: dayAgo(10),
+    actual_date: dayAgo(9),
+    payment_completed: 'Yes',
+    description: null,
+  }));
+
+const complaintsOf = (db: Db, project: Project) =>
+  tickets
+    .of(db)
+    .filter(({ projectId }) => projectId === project.id)
+    .map(ticket => ({
+      ticket_id: ticket.id,
+      ticket_no: ticketNumber(ticket),
+      project_id: project.id,
+      project_name: project.name,
+      subject: byId(ticketSubjects, ticket.subjectId)?.subject,
+      status: ['Close', 'Open', 'Approval Pending'][ticket.status],
+      assigned_to: coworkerName(ticket.assignee),
+      created_date: dayAndClockTime(ticket.created),
+    }));
+
+const followUpRows = (db: Db, { id, enquiryId }: Project) =>
+  followUpsOf(db, id, enquiryId).map((followUp, index) => {
+    const { contact_name, contact_number, status, category, remarks } = followUpRecord(db, followUp);
+    const schedule_at = `${followUp.day} ${followUp.slot}`;
+    return { sr_no: index + 1, contact_name, contact_number, status, category, remarks, schedule_at };
+  });
+
+const taskRows = (db: Db, project: Project) =>
+  tasksOf(db, project.id).map((task, index) => {
+    const { id, duration, duration_type, task_category, status, assign_user, task_date } = taskRecord(db, task);
+    return {
+      sr_no: index + 1,
+      id,
+      project_name: project.name,
+      duration: `${duration} ${duration_type}`,
+      task_category,
+      status,
+      description: task.description,
+      assign_user,
+      task_date,
+    };
+  });
+
+export const historyAnswers: Answers = {
+  getProjectHistorydata: aboutProject('project_id', (project, { db }) => {
+    const [proposed, dispatched] = [hasReached(project, 'Proposal'), hasReached(project, 'Execution')];
+    const ordered = workOrderOf(db, project).confirmed === 1;
+    const site_survey_details = buildingsOf(db, project.id).map(listed);
+    const payments_details = paymentsDetails(db, project);
+    const o_m_details = complaintsOf(db, project);
+    const follow_up_details = followUpRows(db, project);
+    const task_details = taskRows(db, project);
+    const shownFor = (rows: unknown[]) => Number(rows.length > 0);
+    return ok({
+      result: {
+        lead_details: leadDetails(db, project),
+        project_details: {
+          last_action_performed: project.stage,
+          modified_at: dayAndClockTime(project.created),
+          modified_by: coworkerName(project.createdBy),
+        },
+        site_survey_is_show: shownFor(site_survey_details),
+        site_survey_details,
+        commercial_is_show: Number(proposed),
+        commercial_details: proposed ? commercialDetails(db, project) : [],
+        workOrder_is_show: Number(ordered),
+        work_order_details: ordered ? workOrderDetails(db, project) : [],
+        payment_is_show: shownFor(payments_details.milestone_data),
+        payments_details,
+        proposal_is_show: Number(proposed),
+        proposal_details: { versions: proposed ? versionsOf(project) : [] },
+        dispatch_is_show: Number(dispatched),
+        dispatch_material_details: { dispatch_details: dispatched ? dispatchOf(project) : [] },
+        o_m_is_show: shownFor(o_m_details),
+        o_m_details,
+        followup_is_show: shownFor(follow_up_details),
+        follow_up_details,
+        task_is_show: shownFor(task_details),
+        task_details,
+      },
+    });
+  }),
+};

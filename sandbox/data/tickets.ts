@@ -1,0 +1,34 @@
+import { table } from '../engine/table';
+import { staff } from './coworkers';
+import { daysAgo } from './days';
+
+export const ticketSubjects = [
+  { id: 1, subject: 'Low generation' },
+  { id: 2, subject: 'Inverter shows a fault' },
+  { id: 3, subject: 'Damage to the roof' },
+  { id: 4, subject: 'Other' },
+];
+
+/** A complaint about a plant, as the help desk keeps it. */
+export type Ticket = {
+  id: number;
+  projectId: number;
+  subjectId: number;
+  /** 0 closed, 1 open, 2 waiting for approval. */
+  status: number;
+  /** The id of a co-worker. */
+  assignee: number | null;
+  created: Date;
+};
+
+/** Newest first. */
+export const tickets = table<Ticket>('tickets', () => [
+  { id: 56, projectId: 4711, subjectId: 3, status: 1, assignee: null, created: daysAgo(1, '18:10') },
+  { id: 55, projectId: 4713, subjectId: 2, status: 1, assignee: staff.imran, created: daysAgo(3, '09:40') },
+  { id: 54, projectId: 4719, subjectId: 1, status: 2, assignee: staff.vikram, created: daysAgo(6, '12:05') },
+  { id: 53, projectId: 4711, subjectId: 4, status: 2, assignee: staff.thiru, created: daysAgo(9, '15:30') },
+  { id: 52, projectId: 4711, subjectId: 3, status: 0, assignee: staff.imran, created: daysAgo(15, '11:00') },
+  { id: 51, projectId: 4718, subjectId: 1, status: 0, assignee: staff.imran, created: daysAgo(40, '10:15') },
+]);
+
+export const ticketNumber = ({ id }: Ticket) => `TKT-${String(id).padStart(5, '0')}`;
