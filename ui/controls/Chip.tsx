@@ -11,10 +11,12 @@ type Props = {
   /** Behind the text: says what a press does. */
   icon?: IconName;
   onPress?: () => void;
+  /** What a press does, for screen readers, where the text doesn't say it. */
+  label?: string;
 };
 
 /** A word on its colour: a status, a category. The colours stand in the table that knows the words. */
-export function Chip({ text, color, filled = false, icon, onPress }: Props) {
+export function Chip({ text, color, filled = false, icon, onPress, label = text }: Props) {
   const ink = textOn(filled ? color : 'white');
   const chip = (
     <View style={[styles.chip, filled && [styles.filled, { backgroundColor: color }]]}>
@@ -28,7 +30,7 @@ export function Chip({ text, color, filled = false, icon, onPress }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={text}
+      accessibilityLabel={label}
       onPress={onPress}
       style={({ pressed }) => [styles.place, styles.target, pressed && styles.pressed]}
     >

@@ -12,6 +12,8 @@ type Props<Id> = {
   sides: readonly [Side<Id>, Side<Id>];
   /** An id of neither side marks none. */
   value: string | number | null | undefined;
+  /** The side that is marked while the value is of neither. A tap on it still chooses it. */
+  shown?: Id;
   /** Not called for the side that is chosen already. */
   onChange: (id: Id) => void;
   /** wide: fills its line; unit: small and black, beside a field. */
@@ -19,20 +21,28 @@ type Props<Id> = {
 };
 
 /** Two joined buttons, of which one is chosen: "kW" or "kVA". */
-export function TwoWaySwitch<Id extends string | number>({ label, sides, value, onChange, look = 'wide' }: Props<Id>) {
+export function TwoWaySwitch<Id extends string | number>({
+  label,
+  sides,
+  value,
+  shown,
+  onChange,
+  look = 'wide',
+}: Props<Id>) {
   const disabled = useReadOnly();
   const color = disabled ? colors.gray : look === 'unit' ? colors.black : colors.primary;
+  const marked = sides.some(({ id }) => sameId(id, value)) ? value : shown;
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={[styles.frame, { borderColor: color }]}>
       {sides.map(({ id, text }) => {
-        const chosen = sameId(id, value);
+        const chosen = sameId(id, marked);
         return (
           <Pressable
             key={id}
             accessibilityRole="radio"
             aria-checked={chosen}
             disabled={disabled}
-            onPress={() => chosen || onChange(id)}
+            onPress={() => sameId(id, value) || onChange(id)}
             style={({ pressed }) => [
               styles.side,
               look === 'wide' && styles.wide,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
 import { Fold } from '#/ui/form/ErrorsInView';
+import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Card } from './Card';
 
@@ -22,13 +23,15 @@ type Folding =
 
 type Props = Folding & {
   title: string;
+  /** Puts a star behind the title. */
+  required?: boolean;
   children: ReactNode;
   /** A control at the right end of the title. A tap on it doesn't fold the section. */
   action?: ReactNode;
 };
 
 /** A titled card: one group of fields or facts. Folded, it keeps what it holds, and it opens for an error. */
-export function Section({ title, children, folds, open: given, onOpenChange, action }: Props) {
+export function Section({ title, required, children, folds, open: given, onOpenChange, action }: Props) {
   const [own, setOwn] = useState(folds !== 'closed');
   const open = given ?? own;
   const setOpen = onOpenChange ?? setOwn;
@@ -37,6 +40,7 @@ export function Section({ title, children, folds, open: given, onOpenChange, act
   const heading = (
     <Text style={[CommonStyles.titleBold, styles.title]} accessibilityRole="header">
       {title}
+      {required && <Text style={styles.star}> *</Text>}
     </Text>
   );
   return (
@@ -74,6 +78,7 @@ const styles = StyleSheet.create({
   // A finger's height that takes no more room.
   folds: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6, marginVertical: -6 },
   title: { flex: 1 },
+  star: { color: colors.errorText },
   arrow: { paddingLeft: 8 },
   body: { gap: 8, paddingTop: 8 },
 });
