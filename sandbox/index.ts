@@ -28,6 +28,7 @@ import { Backend } from './engine/backend';
 import { geo } from './services/geo';
 import { pages } from './services/pages';
 import { pictures } from './services/pictures';
+import { placeLookup } from './services/placeLookup';
 
 const answers = [
   accountAnswers,
@@ -59,4 +60,4 @@ const answers = [
 ];
 
 /** A back end with fresh sample data. Each feature's answers are in a file of its name. */
-export const createBackend = () => new Backend(answers, [geo, pages, pictures]);
+export const createBackend = () => new Backend(answers, [geo, pages, pictures, placeLookup]);

@@ -99,7 +99,7 @@ function passOn(request: IncomingMessage, response: ServerResponse) {
   request.pipe(onward);
 }
 
-const ownPaths = /^\/(admin|sales|files|maps|tiles|store|pages)\//;
+const ownPaths = /^\/(admin|sales|files|maps|places|tiles|store|pages)\//;
 
 async function serve(request: IncomingMessage, response: ServerResponse) {
   const origin = `http://${request.headers.host}`;
@@ -114,7 +114,9 @@ async function serve(request: IncomingMessage, response: ServerResponse) {
     url: request.url ?? '/',
     origin,
     headers: request.headers as Request['headers'],
-    pairs: await pairsOf(request),
+    ...(request.headers['content-type'] === 'application/json'
+      ? { pairs: [], json: String(await bodyOf(request)) }
+      : { pairs: await pairsOf(request) }),
   });
   response.writeHead(answer.status, { 'content-type': answer.contentType });
   response.end(answer.body);

@@ -36,7 +36,9 @@ export function fetchFrom(backend: Backend) {
       url,
       origin: new URL(url).origin,
       headers,
-      pairs: pairsOf(init.body),
+      ...(headers['content-type'] === 'application/json'
+        ? { pairs: [], json: String(init.body) }
+        : { pairs: pairsOf(init.body) }),
     };
     const answering = backend.handle(request).catch(error => {
       if (error instanceof ConnectionBroken) throw new TypeError('Network request failed');

@@ -163,6 +163,12 @@ export async function apiMultipart(path: string, fields: Fields, files: FileMap,
 export const getInTime = (name: string, url: string, limit: number, cancelled?: AbortSignal) =>
   inTime({ limit, signal: cancelled }, async signal => checked(name, await asJson(await fetch(url, { signal }))));
 
+/** Posts JSON to a public service, without signature or token. */
+export function postInTime(name: string, url: string, body: object, limit: number) {
+  const request = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
+  return inTime({ limit }, async signal => checked(name, await asJson(await fetch(url, { ...request, signal }))));
+}
+
 const LOOKUP_TIMEOUT = 5_000; // the start of the app waits for it
 
 /** What the public store knows of an app. */

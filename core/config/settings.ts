@@ -22,6 +22,9 @@ export const settings = {
   mapSiteUrl: process.env.EXPO_PUBLIC_MAP_SITE_URL || `${localServer}/maps`, // its web site, where places and ways open outside the app
   storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL || `${localServer}/store/lookup?`,
 
+  // Knows the districts and talukas for "Customer Lead". Without it that form offers none.
+  PLACE_LOOKUP_URL: process.env.EXPO_PUBLIC_PLACE_LOOKUP_URL || (usesLocalBackend ? `${localServer}/places` : ''),
+
   SIGNING_KEY: process.env.EXPO_PUBLIC_SIGNING_KEY || localKeys.signing,
   MERCHANT_KEY: process.env.EXPO_PUBLIC_MERCHANT_KEY || localKeys.merchant,
   GOOGLE_API_KEY: process.env.EXPO_PUBLIC_GOOGLE_API_KEY || localKeys.map,

@@ -22,6 +22,8 @@ export type Request = {
   headers: Record<string, string | undefined>;
   /** Name and value pairs as they came, in order. */
   pairs: [name: string, value: string | Omit<SentFile, 'url'>][];
+  /** The body of a request that is JSON and no form. */
+  json?: string;
 };
 
 export type Response = { status: number; contentType: string; body: string | Uint8Array };
@@ -36,7 +38,7 @@ export type Behaviour =
   | { wait: number }; // milliseconds before the usual answer
 
 /** What serves an address outside the two servers: maps, tiles, pages. Undefined when it isn't its own. */
-export type Service = (url: URL) => Response | undefined;
+export type Service = (url: URL, json?: string) => Response | undefined;
 
 export class ConnectionBroken extends Error {}
 
@@ -130,7 +132,7 @@ export class Backend {
     const file = this.kept.find(({ url: address }) => new URL(address).pathname === url.pathname);
     if (file) return { status: 200, contentType: file.type, body: file.bytes ?? '' };
     for (const service of this.services) {
-      const response = service(url);
+      const response = service(url, request.json);
       if (response) return response;
     }
     return page(404);
