@@ -1,5 +1,6 @@
 import { branches } from '../../data/branches';
 import { addEnquiry, enquiries, type Enquiry } from '../../data/enquiries';
+import { followUpRecord, followUpsOf } from '../../data/followUps';
 import { businessModels, leadStatuses, meterings, priorities, projectTypes, sources } from '../../data/kinds';
 import { leads } from '../../data/leads';
 import { allDistricts, discoms, states } from '../../data/places';
@@ -138,7 +139,7 @@ function detailsOf(db: Db, enquiry: Enquiry) {
 
     lead_id: lead?.leadId ?? null,
     allnotes: lead && notesOf(db, lead.leadId),
-    followup_list: [],
+    followup_list: followUpsOf(db, enquiry.id, lead?.id).map(followUp => followUpRecord(db, followUp)),
     task_list: tasksOf(db, lead?.id).map(task => {
       const { task_category, duration, duration_type, ...rest } = taskRecord(db, task);
       return { ...rest, category: task_category, duration: `${duration} ${duration_type}` };

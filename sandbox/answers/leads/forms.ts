@@ -9,6 +9,8 @@ import { byId, type Db } from '../../engine/table';
 
 // What the forms for enquiries and for leads have in common.
 
+export const NO_LEAD = 'Lead not found.';
+
 /** An id or an amount as it is kept: null for an empty field. */
 export const numberOrNull = (text: unknown) =>
   text === '' || text === undefined || text === null ? null : Number(text);

@@ -1,0 +1,43 @@
+import { formatDay } from '#/core/values/dates';
+import { clockTime } from '../../data/days';
+import { offers } from '../../data/leads';
+import { type Answers, ok, page, refused } from '../../engine/answers';
+import { byId, remove } from '../../engine/table';
+
+const NO_OFFER = 'This lead is not offered any more.';
+const PENDING = 4001;
+const answers: Record<string, string | undefined> = { 4002: 'Lead accepted.', 4003: 'Lead rejected.' };
+
+export const offerAnswers: Answers = {
+  getInstallerProjectLead: ({ fields, db }) => {
+    const found = offers.of(db).filter(({ status }) => !fields.type || String(status) === fields.type);
+    const rows = found.map(({ id, name, capacity, category, site, created, status }) => ({
+      id,
+      name,
+      capacity,
+      cus_type: category.name,
+      address: site.address,
+      proj_date: formatDay(created),
+      proj_time: clockTime(created),
+      is_accept: Number(status === PENDING || status === 4003),
+      is_reject: Number(status === PENDING || status === 4002),
+    }));
+    const capacity = found.reduce((sum, offer) => sum + offer.capacity, 0).toFixed(1);
+    return ok({
+      ...page(rows, fields.page),
+      total_lead_and_capacity: `Total: ${found.length} | Capacity: ${capacity} kW`,
+    });
+  },
+
+  changeInstallerProjectStatus: ({ fields, db }) => {
+    const offer = byId(offers.of(db), fields.proj_id);
+    const msg = answers[fields.status ?? ''];
+    if (!offer) return refused(NO_OFFER);
+    if (!msg) return refused('Please accept or reject the lead.');
+    offer.status = Number(fields.status);
+    return ok({ msg });
+  },
+
+  deleteprojects: ({ fields, db }) =>
+    remove(offers.of(db), byId(offers.of(db), fields.proj_id)) ? ok({ msg: 'Lead deleted.' }) : refused(NO_OFFER),
+};
