@@ -58,7 +58,7 @@ test('opening a tab closes what lies above it, whichever menu entry is open', as
 
 test('a filter returns to the list that was opened from the side menu or a tab', async () => {
   await openApp({ as: 'pro', at: { main: 'LeadListScreen' }, record: { isShowMarketPlace: 0 } });
-  await act(async () => push('LeadFilterScreen'));
+  await act(async () => push('LeadFilterScreen', { onGoBack: () => {} }));
   await act(async () => openByName('LeadListScreen', { clearFilters: true }));
   expect(stack()).toEqual(['DrawerContainer']);
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ clearFilters: true });

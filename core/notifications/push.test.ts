@@ -58,7 +58,13 @@ test('a message during a save waits until the form has closed', async () => {
 
 test('opening by name returns to the open entry with exactly the object given', async () => {
   await openApp({
-    at: { stack: ['DrawerContainer', ['LeadListScreen', { dashboradMyLeadsIDs: '1' }], 'LeadFilterScreen'] },
+    at: {
+      stack: [
+        'DrawerContainer',
+        ['LeadListScreen', { dashboradMyLeadsIDs: '1' }],
+        ['LeadFilterScreen', { onGoBack: () => {} }],
+      ],
+    },
   });
   const filter = { selectedFilters: [{ id: 24, key: 'state' }] };
   act(() => openByName('LeadListScreen', filter));

@@ -1,0 +1,37 @@
+import { expect, test } from './app';
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 22.786266, longitude: 71.8847836 } });
+
+test('a lead is made with a picked place and a document, found in the list and changed', async ({ app, page }) => {
+  const field = (label: string) => page.getByLabel(label, { exact: true });
+  await app.openMain();
+  await app.signIn('9000000002');
+  await app.openScreen('LeadListScreen', undefined);
+  await app.press('Create lead');
+
+  await expect(field('Name')).toHaveValue(/^ENQ/);
+  await field('Name').fill('Desai bungalow');
+  await field('Mobile').fill('9000000777');
+  await field('PV Capacity (kW)').fill('5.5');
+  await app.press('Pick the location');
+  await app.press('Confirm Location');
+  await expect(field('District')).toContainText('Sundarvel');
+
+  await app.press('Upload Document');
+  const chooser = page.waitForEvent('filechooser');
+  await app.press('Gallery');
+  await (await chooser).setFiles('sandbox/services/pictures/training-roof.png');
+  await field('Document Name').fill('The roof');
+  await app.press('Submit');
+  await expect(page.getByText('Desai bungalow (5.5 kW)')).toBeVisible();
+  const [lead] = await app.sent('addLead');
+  expect(Number(lead!.latitude)).toBeCloseTo(22.786, 2);
+  await expect(page.getByText(String(lead!.address)).first()).toBeVisible();
+
+  await app.press('Menu of Desai bungalow');
+  await page.getByText('Edit', { exact: true }).click();
+  await expect(field('Document Name')).toHaveValue('The roof');
+  await field('PV Capacity (kW)').fill('7');
+  await app.press('Submit');
+  await expect(page.getByText(/^Desai bungalow \(/)).toHaveText(['Desai bungalow (7 kW)']);
+});

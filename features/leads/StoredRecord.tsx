@@ -1,0 +1,22 @@
+import { type ReactNode, useState } from 'react';
+import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
+import type { ServerRecord } from '#/core/api/useServerRecord';
+import { Loaded, TryAgain } from '#/ui/page/states';
+
+type Props<Stored> = {
+  from: ServerRecord<unknown>;
+  /** Where the reply holds the record. */
+  record: Stored | null | undefined;
+  children: (opened: Stored) => ReactNode;
+};
+
+/** Hands a form the record as it first came. An "ok" without a record opens no form: it would save blanks over it. */
+export function StoredRecord<Stored extends object>({ from, record, children }: Props<Stored>) {
+  const [opened, setOpened] = useState<Stored>();
+  if (!opened && record && Object.keys(record).length) setOpened(record);
+  return (
+    <Loaded from={from}>
+      {() => (opened ? children(opened) : <TryAgain problem={SOMETHING_WENT_WRONG} onPress={from.reload} />)}
+    </Loaded>
+  );
+}

@@ -1,0 +1,168 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { listOf, type ServerList } from '#/core/api/listOf';
+import { useStable } from '#/core/api/useStable';
+import { t } from '#/core/i18n/translate';
+import { digitsIn } from '#/core/values/inputFilters';
+import { calculateFutureDate, durationTypes } from '#/domain/tasks/completion';
+import { TaskCard } from '#/domain/tasks/TaskCard';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import type { Choice } from '#/ui/choices/choices';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { DateTimeField } from '#/ui/dates/TimeField';
+import { type FieldRow, Fields } from '#/ui/form/Fields';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { ReadOnly } from '#/ui/form/ReadOnly';
+import { Section } from '#/ui/page/Section';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { lettersAndDigits } from './ContactCard';
+import { FollowUpCard } from './FollowUpCard';
+import type { LeadFormLists } from './useLeadLists';
+import type { Enquiry, LeadForm, LeadFormState } from './values';
+
+type Rows = FieldRow<LeadFormState>[];
+
+const parts = [
+  { id: 'followUp', text: 'Add Follow Up' },
+  { id: 'task', text: 'Add Task' },
+];
+
+const sheet = (from: LeadFormLists, title: string, list: ServerList<Choice>) =>
+  ({ input: 'choice', title, choices: listOf(list), from }) as const;
+
+// The names and the number are the lead's own: a change here is one at the top of the form.
+const followUpRows = (lists: LeadFormLists): Rows => [
+  {
+    name: 'followUpCategory',
+    label: t('category'),
+    ...sheet(lists, 'Follow Up Category', lists.reply?.followCategory),
+  },
+  { name: 'name', label: t('name'), filter: lettersAndDigits },
+  { name: 'timeSlot', label: 'Time Slots', ...sheet(lists, 'Time Slots', lists.reply?.followScheduleTimeSlot) },
+  { name: 'followUpDate', label: 'Select Date', input: 'date' },
+  { name: 'mobile', label: t('mobileNumber'), input: 'mobile' },
+];
+
+const contactRows: Rows = [
+  { name: 'name', label: 'Contact Name', filter: lettersAndDigits },
+  { name: 'followUpRemarks', label: t('remarks') },
+];
+
+const whoseTask = (lists: LeadFormLists): Rows => [
+  { name: 'taskCategory', label: 'Task Category', ...sheet(lists, 'Task Category', lists.reply?.taskCategory) },
+  { name: 'assignee', label: 'Assign To', ...sheet(lists, 'Assign To', lists.reply?.taskAssignTo) },
+];
+
+const whatTask = (lists: LeadFormLists): Rows => [
+  { name: 'taskStatus', label: 'Status', ...sheet(lists, 'Status', lists.reply?.taskStatus) },
+  { name: 'taskDescription', label: 'Task Description' },
+];
+
+type Props = {
+  form: LeadForm;
+  lists: LeadFormLists;
+  /** The newest details of a stored lead, for its histories. */
+  details?: Enquiry;
+  mayWrite: boolean;
+  mayDelete: boolean;
+  onTaskChanged: () => void;
+};
+
+/** A follow-up or a task to go with the lead, above those that it has. Both are sent, whichever is in view. */
+export function FollowUpOrTask({ form, lists, details, mayWrite, mayDelete, onTaskChanged }: Props) {
+  const [part, setPart] = useState<string>();
+  return (
+    <Section title="Follow Up / Task Management" folds="closed">
+      <ReadOnly when={false}>
+        <RadioChoice choices={parts} value={part} onChange={setPart} />
+      </ReadOnly>
+      {part === 'followUp' && (
+        <>
+          <Fields form={form} rows={followUpRows(lists)} />
+          <Fields form={form} rows={contactRows} />
+          <History title="Follow Up History">
+            {listOf(details?.followup_list).map(followUp => (
+              <FollowUpCard key={followUp.id} followUp={followUp} />
+            ))}
+          </History>
+        </>
+      )}
+      {part === 'task' && (
+        <>
+          <TaskFields form={form} lists={lists} />
+          <History title="Task History">
+            {listOf(details?.task_list).map(task => (
+              <TaskCard
+                key={task.id}
+                task={task}
+                title={task.task_connect_name}
+                duration={task.duration}
+                category={task.category}
+                description={task.task_description}
+                comments={task.user_comments}
+                footnote={task.assign_user}
+                date={task.task_date}
+                mayEdit={mayWrite}
+                mayDelete={mayDelete}
+                onChanged={onTaskChanged}
+              />
+            ))}
+          </History>
+        </>
+      )}
+    </Section>
+  );
+}
+
+function TaskFields({ form, lists }: Pick<Props, 'form' | 'lists'>) {
+  const { taskStart, duration, durationUnit } = form.values;
+  const handleDurationChange = useStable((digits: string) => {
+    form.set.duration(digits);
+    form.setError('duration', !digits && 'Duration cannot be empty.');
+  });
+  return (
+    <>
+      <Fields form={form} rows={whoseTask(lists)} />
+      <DateTimeField label="Start Date-Time" {...form.choice('taskStart')} />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <FloatingTextInput
+            label="Duration"
+            keyboardType="number-pad"
+            filter={digitsIn}
+            {...form.text('duration')}
+            onChangeText={handleDurationChange}
+          />
+        </View>
+        <View style={styles.half}>
+          <ChoiceField label="Hours" title="Hours" choices={durationTypes} {...form.choice('durationUnit')} />
+        </View>
+      </View>
+      <Fields form={form} rows={whatTask(lists)} />
+      <FloatingTextInput label="User Comments" editable={false} editableBg={false} />
+      <FloatingTextInput
+        label="Complete Date-Time"
+        inputValue={calculateFutureDate(taskStart, duration, durationUnit)}
+        editable={false}
+        editableBg={false}
+        calenderIcon
+      />
+    </>
+  );
+}
+
+function History({ title, children }: { title: string; children: ReactNode[] }) {
+  if (!children.length) return null;
+  return (
+    <View style={styles.history}>
+      <Text style={CommonStyles.regularBold}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  history: { gap: 10, paddingTop: 8 },
+});

@@ -1,0 +1,59 @@
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { type FieldRow, Fields } from '#/ui/form/Fields';
+import { Section } from '#/ui/page/Section';
+import { AreaField } from '../AreaField';
+import { amountIn } from '../inputs';
+import { lettersAndDigits } from './ContactCard';
+import type { Location } from './useLocation';
+import { type LeadForm, type LeadFormState, ROOFTOP } from './values';
+
+const amount = { input: 'number', filter: amountIn } as const;
+
+const supply: FieldRow<LeadFormState>[] = [
+  { name: 'contractLoad', label: 'Contract Load', unitLabel: '(in kW)', ...amount },
+  { name: 'monthlyBill', label: 'Monthly Bill (in ₹)', ...amount },
+  { name: 'consumption', label: 'Average Energy Consumption', unitLabel: '(in kWh/Month)', ...amount },
+  { name: 'acCapacity', label: 'PV AC Capapacity', unitLabel: '(in kW)', ...amount },
+];
+
+const offRoof = ({ projectType }: LeadFormState) => projectType !== ROOFTOP;
+
+/** The levels as per the bill ("B") or the plant ("P"). */
+const voltages = (of: 'B' | 'P') =>
+  [' LT ', '11kv', '22kv', '33kv', '66kv'].map(name => ({ id: `${name.trim()}_${of}`, name }));
+
+const connection: FieldRow<LeadFormState>[] = [
+  { name: 'distance', label: 'Distance From Transformer', unitLabel: 'in meters', ...amount, when: offRoof },
+  {
+    name: 'billVoltage',
+    label: 'Volatge level as per electricity bill',
+    input: 'chips',
+    choices: voltages('B'),
+    when: offRoof,
+  },
+  {
+    name: 'plantVoltage',
+    label: 'Volatge level as per solar power plant',
+    input: 'chips',
+    choices: voltages('P'),
+    when: offRoof,
+  },
+  { name: 'consumerNumber', label: 'Consumer No', filter: lettersAndDigits },
+];
+
+/** The customer's supply and roof. All of it may stay empty. */
+export function TechnicalDetails({ form, discom }: { form: LeadForm; discom: Location['discom'] }) {
+  return (
+    <Section title="Technical Details/Site Details" folds="closed">
+      <Fields form={form} rows={supply} />
+      <AreaField
+        label="Area of the Roof Top"
+        {...form.text('area')}
+        unit={form.values.areaUnit}
+        onUnitChange={form.set.areaUnit}
+      />
+      <Fields form={form} rows={connection} />
+      {form.values.stateId !== '' && <ChoiceField {...discom} />}
+    </Section>
+  );
+}

@@ -1,0 +1,20 @@
+import { t } from '#/core/i18n/translate';
+import { decimal } from '#/core/values/inputFilters';
+
+// What both lead forms ask and say in the same way.
+
+export const YES = '1';
+export const NO = '0';
+
+export const NO_LEAD = 'Failed to submit lead';
+
+export const yesOrNo = [
+  { id: YES, text: t('yes') },
+  { id: NO, text: t('no') },
+];
+
+/** Up to two decimals, and no point at the start. */
+export const amountIn = decimal({ leadingPoint: false });
+
+/** Where a paper may come from. */
+export const fromAnywhere = { cameraEnabled: true, galleryEnabled: true, documentEnabled: true };

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { listOf } from '#/core/api/listOf';
+import { toast } from '#/core/api/tell';
+import { useOnReply } from '#/core/api/useOnReply';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { matching, textOf } from '#/ui/choices/choices';
+import { TickRow } from '#/ui/choices/TickRow';
+import { Button } from '#/ui/controls/Button';
+import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { Screen } from '#/ui/page/Screen';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
+import { colors } from '#/ui/theme/colors';
+import type { ProposalMake } from './proposal';
+
+/** Picks the makes of module or of inverter for a proposal. */
+export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInverterMake'>) {
+  const { lead_id, type, onGoBack, selectedItems } = route.params;
+  const offered = useServerRecord<{ msg?: string; result?: ProposalMake[] }>('leadsGetModuleMake', {
+    lead_id: String(lead_id),
+    get_module_inv: type === 'module' ? '0' : '1',
+  });
+  useOnReply(offered, ({ msg }) => toast(msg));
+  const makes = listOf(offered.reply?.result);
+  const [search, setSearch] = useState('');
+  const [ids, setIds] = useState(() => selectedItems.map(({ id }) => String(id)));
+  const isSelected = ({ id }: ProposalMake) => ids.includes(String(id));
+  const toggle = (id: string) => setIds(ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]);
+
+  function select() {
+    // Without the list nothing could be chosen, and an empty pick would wipe the proposal's.
+    if (offered.reply) onGoBack(makes.filter(isSelected), type);
+    navigation.goBack();
+  }
+
+  return (
+    <Screen scroll={false} footer={<Button title="Select" onPress={select} />}>
+      <Loaded from={offered}>
+        {() => (
+          <FlatList
+            data={matching(makes, search)}
+            keyExtractor={({ id }) => String(id)}
+            keyboardShouldPersistTaps="handled"
+            initialNumToRender={16}
+            style={styles.list}
+            ListHeaderComponent={<SearchBarComponent searchValue={search} onSearch={setSearch} />}
+            ListEmptyComponent={<NoDataComponent />}
+            renderItem={({ item }) => (
+              <TickRow
+                title={textOf(item)}
+                ticked={isSelected(item)}
+                style={styles.row}
+                onPress={() => toggle(String(item.id))}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 20 },
+  list: { paddingTop: 8, backgroundColor: colors.white },
+});
