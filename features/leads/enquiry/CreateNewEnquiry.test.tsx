@@ -74,14 +74,12 @@ describe('a new lead', () => {
         is_enhancement: '0',
         branch_id: '1',
         project_type: '14001',
-        ...{
-          category_id: '3001',
-          status: 'open',
-          is_subsidy: '34001',
-          source: '3',
-          area_type: '2001',
-          duration_type: '1',
-        },
+        category_id: '3001',
+        status: 'open',
+        is_subsidy: '34001',
+        source: '3',
+        area_type: '2001',
+        duration_type: '1',
       });
       expect(Object.entries((await app.sent('createEnquiry'))[0]!)).toEqual(expected);
       expect(Object.entries(lead)).toEqual([['is_proceed', '1'], ['inquiry_id', '921'], ...expected]);
@@ -363,10 +361,11 @@ describe('a stored lead', () => {
   });
 
   test('leads to its follow-ups and its proposal', async () => {
-    const app = await open(stored);
+    const followup_list = [{ id: 609, SRN: 4801, followup_for: 'L', contact_name: 'Her son' }];
+    const app = await open(stored, { answers: { enquiryDetails: ok({ data: { lead_id: 401, followup_list } }) } });
     await app.press('Follow Up / Task Management');
     await app.press('Add Follow Up');
-    await app.press('Closed'); // the oldest
+    await app.press('Her son');
     expect(navigationRef.getCurrentRoute()).toMatchObject({
       name: 'AddFollowUp',
       params: { followUpFor: 'L', followupConnectId: 4801, followUpFrom: '1', followUpId: '609' },
@@ -375,6 +374,19 @@ describe('a stored lead', () => {
     await app.press('Proposal');
     await app.press('Lead Proposal');
     expect(await app.sent('leadsProposalData')).toEqual([{ lead_id: '401' }]);
+  });
+
+  test('asks before Back loses a new paper, and only then', async () => {
+    let app = await open(stored);
+    await app.attach('Pan Card Of Applicant', 'pan.jpg');
+    await act(async () => navigationRef.goBack());
+    await app.press('Stay');
+    expect(app.screens()).toContain('CreateNewEnquiry');
+
+    app = await open(stored);
+    await app.type('Name', 'Sushila W');
+    await act(async () => navigationRef.goBack());
+    expect(app.screens()).not.toContain('CreateNewEnquiry');
   });
 
   test('can only be read by someone who may not write', async () => {

@@ -8,6 +8,9 @@ import { decimalIn, discountIn, formatNumberAsCurrency, itemAmountIn } from './p
 const open = (answers = {}) =>
   openApp({ as: 'pro', at: { stack: ['CompanyDetailsScreen', ['ProposalLead', { lead_id: 401 }]] }, answers });
 
+const netPayableIs = async (amount: string) =>
+  expect(await screen.findByLabelText('Net Payable')).toHaveAccessibilityValue({ text: amount });
+
 async function save(app: Awaited<ReturnType<typeof open>>, calls = 1) {
   await app.press('Save');
   return (await app.sent('leadsProposalSave', calls)).at(-1)!;
@@ -15,17 +18,17 @@ async function save(app: Awaited<ReturnType<typeof open>>, calls = 1) {
 
 test('a proposal is priced, saved, reopened with the same net payable, and downloaded', async () => {
   const app = await open();
-  await app.holds('Net Payable', 'Rs. 1,12,000/-');
+  await netPayableIs('Rs. 1,12,000/-');
   await app.press('Add item');
   await app.type('Item Description', 'Cable');
   await app.type('Rate (Inc. Tax)', '12.');
   await app.holds('Rate (Inc. Tax)', '12.');
   await app.type('Rate (Inc. Tax)', '12.5');
   await app.choose('Discount Type', '%');
-  await app.holds('Net Payable', 'Rs. 1,14,512.5/-');
+  await netPayableIs('Rs. 1,14,512.5/-');
   const discount = screen.getAllByLabelText('Discount').at(-2)!; // the last of that name is the figure
   await act(async () => void fireEvent.changeText(discount, '10'));
-  await app.holds('Net Payable', 'Rs. 1,03,061.25/-');
+  await netPayableIs('Rs. 1,03,061.25/-');
   await app.press('Sonnara');
   await app.press('Send Email To Customer');
 
@@ -54,7 +57,7 @@ test('a proposal is priced, saved, reopened with the same net payable, and downl
   await act(async () => navigationRef.goBack());
   await act(async () => push('ProposalLead', { lead_id: 401 }));
   await app.holds('Discount Type', 'Rs.');
-  await app.holds('Net Payable', 'Rs. 1,03,061.25/-');
+  await netPayableIs('Rs. 1,03,061.25/-');
   expect(await save(app, 2)).toEqual({ ...saved, send_email: '0' });
 
   await app.press('Download proposal');
@@ -71,7 +74,7 @@ test('a proposal that has not loaded cannot be saved, and a refused save keeps t
   await app.press('Remove Helion Indica');
   expect(await save(app)).toMatchObject({ additional_items: '[]', module_make: '' });
   await app.sees('The lead is closed.');
-  await app.holds('Net Payable', 'Rs. 1,01,000/-');
+  await netPayableIs('Rs. 1,01,000/-');
 });
 
 test("the picker hands back its ticks in the server's order, also those that a search hides", async () => {
