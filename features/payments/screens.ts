@@ -1,18 +1,26 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
+import type { PaymentMilestone } from '#/domain/payments/milestones';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { Choice } from '#/ui/choices/choices';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { WorkOrder } from './order/WorkOrder';
+import { PaymentHistory } from './PaymentHistory';
+import { PaymentMilstoneScreen } from './plan/PaymentMilstoneScreen';
+import { Payments } from './plan/Payments';
+import { MakePayment } from './requests/MakePayment';
+import { MakePaymentScreen } from './requests/MakePaymentScreen';
+import { PaymentRequestScreen } from './requests/PaymentRequestScreen';
+import { SelectMilestone } from './requests/SelectMilestone';
 
 export const paymentsScreens = defineScreens({
-  PaymentRequestScreen: { title: 'Payment Requests', header: 'bar', component: notAvailableYet },
-  MakePaymentScreen: { title: 'Make Payment', header: 'bar', component: notAvailableYet },
-  PaymentMilstoneScreen: { title: 'Payment Milestone', header: 'bar', component: notAvailableYet },
-  MakePayment: { title: 'Make Payment', header: 'bar', component: notAvailableYet },
-  PaymentHistory: { title: 'Payment History', header: 'bar', backLabel: true, component: notAvailableYet },
-  Payments: { header: 'bar', component: notAvailableYet },
-  WorkOrder: { title: 'Work Order', header: 'bar', component: notAvailableYet },
-  SelectMilestone: { title: 'Select Milestone', header: 'bar', component: notAvailableYet },
+  PaymentRequestScreen: { title: 'Payment Requests', header: 'bar', component: () => PaymentRequestScreen },
+  MakePaymentScreen: { title: 'Make Payment', header: 'bar', component: () => MakePaymentScreen },
+  PaymentMilstoneScreen: { title: 'Payment Milestone', header: 'bar', component: () => PaymentMilstoneScreen },
+  MakePayment: { title: 'Make Payment', header: 'bar', component: () => MakePayment },
+  PaymentHistory: { title: 'Payment History', header: 'bar', backLabel: true, component: () => PaymentHistory },
+  Payments: { header: 'bar', component: () => Payments },
+  WorkOrder: { title: 'Work Order', header: 'bar', component: () => WorkOrder },
+  SelectMilestone: { title: 'Select Milestone', header: 'bar', component: () => SelectMilestone },
 });
 
 declare module '#/core/navigation/screens' {
@@ -26,7 +34,7 @@ declare module '#/core/navigation/screens' {
       milestoneDropDownData: Choice[];
       netAmount?: string | number | null;
       /** The milestone to edit, whole as the server sent it. */
-      mileStoneData?: { id: Id };
+      mileStoneData?: PaymentMilestone;
       isFrom?: 'add';
       remainingAmount?: string | number;
     };

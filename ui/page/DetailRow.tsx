@@ -3,13 +3,21 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
+type Props = {
+  label: string;
+  value: ReactNode;
+  empty?: string;
+  /** Gives the label the greater share of the row. */
+  wide?: boolean;
+};
+
 /** A fact with its name. Nothing is shown for a value that isn't there, unless `empty` says what to show. */
-export function DetailRow({ label, value, empty }: { label: string; value: ReactNode; empty?: string }) {
+export function DetailRow({ label, value, empty, wide = false }: Props) {
   const shown = value === undefined || value === null || value === '' ? empty : value;
   if (shown === undefined) return null;
   return (
     <View style={styles.detail}>
-      <Text style={[CommonStyles.regular, styles.name]}>{label}</Text>
+      <Text style={[CommonStyles.regular, styles.name, wide && styles.wide]}>{label}</Text>
       {typeof shown === 'string' || typeof shown === 'number' ? (
         <Text style={[CommonStyles.regular, styles.value]}>{shown}</Text>
       ) : (
@@ -22,5 +30,6 @@ export function DetailRow({ label, value, empty }: { label: string; value: React
 const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },
   name: { flex: 2, color: colors.textGray },
+  wide: { flex: 4 },
   value: { flex: 3 },
 });

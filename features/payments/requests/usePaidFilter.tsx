@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { Button } from '#/ui/controls/Button';
+import { FilterButtons } from '#/ui/filters/FilterForm';
+import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
+import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
+import { useHeader } from '#/ui/page/useHeader';
+
+const ALL = 'all'; // a choice can't have the empty id
+
+type Options = { paid: string; unpaid: string; clears?: boolean };
+
+/**
+ * The header's filter of a list of requests. `value` is "1" for the paid ones, "0" for the others and "" for all;
+ * `round` counts the times that it was applied, each of which starts the list anew.
+ */
+export function usePaidFilter({ paid, unpaid, clears = false }: Options) {
+  const [open, setOpen] = useState(false);
+  const [chosen, setChosen] = useState(ALL);
+  const [inForce, setInForce] = useState({ value: '', round: 0 });
+  useHeader({ right: <FollowUpTopBar filterIcon="filter-outline" onFilterPress={() => setOpen(was => !was)} /> });
+
+  function apply(choice: string) {
+    setOpen(false);
+    setChosen(choice);
+    setInForce(({ round }) => ({ value: choice === ALL ? '' : choice, round: round + 1 }));
+  }
+
+  const choices = [
+    { id: ALL, text: 'All' },
+    { id: '1', text: paid },
+    { id: '0', text: unpaid },
+  ];
+  const sheet = (
+    <CustomBottomSheet isVisible={open} toggleModal={() => setOpen(false)} title={t('filterBy')}>
+      <View style={styles.sheet}>
+        <RadioChoice choices={choices} value={chosen} onChange={setChosen} />
+        {clears ? (
+          <FilterButtons onClear={() => apply(ALL)} onApply={() => apply(chosen)} />
+        ) : (
+          <Button title={t('apply')} onPress={() => apply(chosen)} />
+        )}
+      </View>
+    </CustomBottomSheet>
+  );
+  return { ...inForce, sheet };
+}
+
+const styles = StyleSheet.create({ sheet: { padding: 20, gap: 16 } });
