@@ -3,8 +3,14 @@ import { type Expense, expenseItems, expenses } from '../data/expenses';
 import { remarks } from '../data/remarks';
 import { type Answers, ok, page, refused } from '../engine/answers';
 import { nextId, remove } from '../engine/table';
+import { dispatchAnswers } from './stages/dispatch';
+import { proposalAnswers } from './stages/proposals';
+import { recordAnswers } from './stages/records';
 
 export const stagesAnswers: Answers = {
+  ...recordAnswers,
+  ...proposalAnswers,
+  ...dispatchAnswers,
   dropdownExpense: () => ok({ result: expenseItems }),
   addexpenses: ({ fields, files, db, account }) => {
     const rows = expenses.of(db);

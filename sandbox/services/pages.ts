@@ -11,6 +11,7 @@ const html = (title: string, text: string) => ({
 const texts: Record<string, [title: string, text: string]> = {
   ...pagesToRead,
   '/pages/payment': ['Payment received', 'Here the payment is completed. This is a trial, so no money has moved.'],
+  '/pages/solar-loan': ['Solar loan', 'Here the lender takes the request on.'],
   '/pages/transaction-charges/mobile': [
     'Transaction charges',
     'Card payments carry a convenience fee of 1.2 %, bank transfers none.',
