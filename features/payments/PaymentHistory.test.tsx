@@ -1,0 +1,19 @@
+import { screen } from '@testing-library/react-native';
+import { ok } from '#/sandbox/engine/answers';
+import { openApp } from '#/testing/openApp';
+
+test('the history shows the amounts as sent and its one reply once, and leads to the plan', async () => {
+  const result = { estimated_cost: 900, totalamount: '400.0', transactions: [{ transaction_id: 'T1', amount: 400 }] };
+  const app = await openApp({
+    as: 'customer',
+    at: ['PaymentHistory', { PROJECT_ID: 4711 }],
+    answers: { view_project_payments: ok({ result, page_count: 3 }) },
+  });
+  for (const text of ['₹ 900', '₹ 400.0', 'Amount Paid']) await app.sees(text);
+  await app.scrollToEnd('T1');
+  expect(await app.sent('view_project_payments')).toEqual([{ project_id: '4711' }]);
+  expect(screen.getAllByText('T1')).toHaveLength(1);
+
+  await app.press('Payments');
+  expect(await app.sent('paymentReminders')).toEqual([{ project_id: '4711' }]);
+});

@@ -1,0 +1,199 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { navigationRef } from '#/core/navigation/navigation';
+import { writeDocument } from '#/platform/documents';
+import { bills } from '#/sandbox/data/paymentRequests';
+import { ok, refused } from '#/sandbox/engine/answers';
+import { openApp } from '#/testing/openApp';
+import { feesOf } from './fees';
+
+const goBack = () => act(async () => navigationRef.goBack());
+
+describe('asking for money', () => {
+  const open = () => openApp({ as: 'pro', at: ['SelectMilestone', { PROJECT_ID: 4711 }] });
+
+  test('the ticks go out in their order with the typed sum, and are cleared once that is accepted', async () => {
+    const app = await open();
+    await app.press('Handover');
+    await app.press('Material Dispatch');
+    await app.holds('Enter Amount', '87000');
+    await app.type('Enter Amount', '4000.');
+    await app.holds('Enter Amount', '4000.');
+    await app.type('Enter Amount', '4000.50');
+    await app.type('Add Message', 'Before Friday');
+    app.answer('addRequest', refused('Try later.'), { once: true });
+    await app.press('Request Amount');
+    await app.sees('Try later.');
+    await app.press('Request Amount');
+
+    expect(Object.entries((await app.sent('addRequest', 2))[1]!)).toEqual([
+      ['request_amount', '4000.50'],
+      ['milestone_id', '3#2'],
+      ['project_id', '4711'],
+      ['request_name', 'Before Friday'],
+    ]);
+    await app.sent('getPendingMilestone', 2);
+    await app.sees('Handover');
+    expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
+  });
+
+  test('an overwritten sum does not fall below nothing', async () => {
+    const app = await open();
+    await app.press('Handover');
+    await app.type('Enter Amount', '100');
+    await app.press('Handover');
+    await app.press('Material Dispatch');
+    await app.holds('Enter Amount', '50000');
+  });
+});
+
+describe('the list of requests', () => {
+  test('it is paged, filtered and searched from its first page', async () => {
+    const app = await openApp({ as: 'pro', at: 'PaymentRequestScreen' });
+    await app.scrollToEnd('Net meter fee');
+    await app.sent('getPayments', 2);
+    expect(app.offers('Pay Now')).toBe(false);
+    await app.press('Filter');
+    await app.press('Pending');
+    await app.press('Apply');
+    await app.seesNot('Part of the material');
+    await app.type('Search Here', 'no such');
+    await app.sees('No Result found');
+    expect((await app.sent('getPayments')).map(Object.values)).toEqual([
+      ['1', '10', '', '', ''],
+      ['2', '10', '', '', ''],
+      ['1', '10', '', '0', ''],
+      ['1', '10', 'no such', '0', ''],
+    ]);
+  });
+
+  test('a request is deleted after a yes', async () => {
+    const app = await openApp({ as: 'pro', at: ['PaymentRequestScreen', { projectId: 4711 }] });
+    await app.fromMenu('Net meter fee', 'Delete Payment Request');
+    await app.press('No');
+    await app.sees('Canceled');
+    await app.fromMenu('Net meter fee', 'Delete Payment Request');
+    await app.press('Yes');
+    await app.seesNot('Net meter fee');
+    expect(await app.sent('deletePaymentRequest')).toEqual([{ request_id: '10' }]);
+  });
+
+  test('the sheet shows the lines of its own row alone, and leads to the payment of a known project', async () => {
+    const app = await openApp({ as: 'customer', at: ['PaymentRequestScreen', { projectId: 4711 }] });
+    await app.press('Pay Now');
+    await app.sees('₹ 3250.00');
+    await app.press('Close');
+    await app.type('Search Here', 'Rest of');
+    await app.seesNot('Net meter fee');
+    app.answer('getPaymentInfo', 'fail');
+    await app.press('Pay Now');
+    await app.sees('Try again');
+    expect(screen.queryByText('₹ 3250.00')).toBeNull();
+
+    await app.press('Proceed To Payment');
+    await app.press('Pay Now');
+    expect(app.screens()).toEqual(['PaymentRequestScreen', 'MakePayment']);
+  });
+
+  test('without a project the sheet says where to pay', async () => {
+    const app = await openApp({ as: 'customer', at: 'PaymentRequestScreen' });
+    await app.press('Pay Now');
+    await app.press('Proceed To Payment');
+    await app.press('Pay Now');
+    await app.sees(/^Payment is made from the project/);
+  });
+});
+
+describe('paying for a project', () => {
+  const settings = {
+    displayDrop: 1,
+    payumoney_gst: 18,
+    commission: [
+      { min: 0, max: 999, value: 5 },
+      { min: '999', max: '2000', value: '10' },
+    ],
+  };
+
+  test.each([
+    ['500', { conv_fee: 2, per: 1 }, 1, ['10.00', '5.00', '2.70', '517.70']],
+    ['999', { conv_fee: '15', per: 0 }, '1', ['15.00', '5.00', '3.60', '1022.60']],
+    ['1000', { conv_fee: 15, per: 0 }, 0, ['0.00', '10.00', '1.80', '1011.80']],
+    ['3000', { conv_fee: 'none', per: 1 }, 1, ['0.00', '0.00', '0.00', '3000.00']],
+  ])('%s by %j with the choice at %p costs %j', (amount, way, displayDrop, figures) =>
+    expect(Object.values(feesOf({ ...settings, displayDrop }, { id: 'CC', ...way }, amount))).toEqual(figures),
+  );
+
+  test('a positive amount goes out with its bank or mode, and the page of an accepted one opens', async () => {
+    const app = await openApp({ as: 'customer', at: ['MakePayment', { projectId: 4711 }] });
+    await app.type('Amount', '0');
+    await app.press('Proceed to payment');
+    await app.press('Pay Now');
+    await app.sees('Enter a valid amount');
+
+    await app.type('Amount', '500.50');
+    app.answer('payumoney_project_payment', refused('Cards are off today.'), { once: true });
+    await app.press('Pay Now');
+    await app.sees('Cards are off today.');
+    await app.choose('Payment Mode', 'Net Banking');
+    await app.choose('Bank', 'Ratankosh Merchants Bank');
+    await app.sees('₹ 521.15');
+    await app.press('Pay Now');
+    await waitFor(() => expect(app.screens()).toEqual(['MakePayment', 'CustomWebView']));
+
+    await goBack();
+    await app.press('Pay Now'); // the tick is gone
+    expect((await app.sent('payumoney_project_payment')).map(Object.values)).toEqual([
+      ['4711', '500.50', 'CC', ''],
+      ['4711', '500.50', 'RMB', ''],
+    ]);
+  });
+
+  test('nothing is offered without the settings', async () => {
+    const app = await openApp({
+      as: 'customer',
+      at: ['MakePayment', { projectId: 4711 }],
+      answers: { payumoney_project_settings: 'fail' },
+    });
+    await app.sees('Try again');
+    expect(app.offers('Pay Now')).toBe(false);
+  });
+});
+
+describe("paying the company's own bills", () => {
+  const open = () => openApp({ as: 'pro', at: 'MakePaymentScreen' });
+
+  test('the total is that of what is sent, whatever the filter shows, and without what was paid meanwhile', async () => {
+    const app = await open();
+    for (const name of ['Text messages', 'Yearly subscription', 'Shadow reports']) await app.press(name);
+    await app.sees('Total: Rs. 16000.50');
+    bills.of(app.backend.db)[0]!.paidBy = 'UPI';
+    await app.press('Filter');
+    await app.press('Paid');
+    await app.press('Apply');
+    await app.sees('Total: Rs. 1840.50');
+
+    await app.press('Proceed To Payment');
+    await app.press('Pay Now');
+    expect(await app.sent('initiatePayment')).toEqual([{ payment_id: '71#72' }]);
+    await waitFor(() => expect(app.screens()).toEqual(['MakePaymentScreen', 'CustomWebView']));
+    await goBack();
+    await app.sees('Text messages');
+    expect(app.offers('Pay Now')).toBe(false);
+    expect((await app.sent('getpaymentrequests'))[0]).toEqual({ page: '1', length: '10' });
+  });
+
+  test('what is no web address is not opened: the message is shown', async () => {
+    const app = await open();
+    app.answer('initiatePayment', ok({ msg: 'We will call you.', result: 'file:///secret' }));
+    await app.press('Text messages');
+    await app.press('Proceed To Payment');
+    await app.press('Pay Now');
+    await app.sees('We will call you.');
+    expect(app.screens()).toEqual(['MakePaymentScreen']);
+  });
+
+  test('a paid one gives its invoice', async () => {
+    const app = await open();
+    await app.press('Invoice of Monitoring, month 10');
+    await waitFor(() => expect(writeDocument).toHaveBeenCalledWith('Invoice_70.pdf', expect.anything()));
+  });
+});
