@@ -1012,7 +1012,7 @@ export const en = {
   notAssigned: 'Not Assigned',
   az: 'Az',
   stru: 'Stru',
-  surveyReportFormatOne: 'Survey Report Format One',
+  surveyReportFormatOne: 'Survey Report Format 1',
   changeLanguage: 'Change Language',
   do: 'Do',
   thankYouForUsingQuorvi: 'Thanks you for using \n QUORVI!',

@@ -26,6 +26,20 @@ export async function closeDatabase(connection?: SQLiteDatabase) {
   }
 }
 
+let lastTransaction: Promise<unknown> = Promise.resolve();
+
+/** Does all of some work or none of it. The one connection holds one transaction at a time, so they take turns. */
+export function inTransaction<Result>(work: (connection: SQLiteDatabase) => Promise<Result>) {
+  const turn = lastTransaction.then(async () => {
+    const connection = await openDatabase();
+    let result!: Result;
+    await connection.withTransactionAsync(async () => void (result = await work(connection)));
+    return result;
+  });
+  lastTransaction = turn.catch(() => {});
+  return turn;
+}
+
 /** Removes the rows of a table; the table and its numbering stay. */
 export async function clearTableIfExists(connection: SQLiteDatabase, name: string) {
   try {

@@ -1,30 +1,34 @@
 import { log } from '#/core/log';
 import { openDatabase } from './database';
-import { DatabaseConstants, GetAreaBuildingData, QuickSiteSurvey, QuickSiteSurveyBuildingImage } from './tables';
+import { BUILDINGS, inSurveyTables, PHOTOS, SURVEYS } from './surveyTables';
 
-const {
-  TABLE_QUICK_SITE_SURVEY: surveys,
-  TABLE_GET_AREA_BUIDLING: buildings,
-  TABLE_QUICK_SITE_SURVEY_MEDIA: photos,
-} = DatabaseConstants;
+const inProgress = new Set<{ id: string }>();
 
-const surveysWhere = (isSync: '0' | '1') =>
-  `(SELECT ${QuickSiteSurvey.KEY_OFFLINE_PROJECT_ID} FROM ${surveys} WHERE ${QuickSiteSurvey.KEY_IS_SYNC} = '${isSync}')`;
+/** Keeps a survey that isn't saved yet from counting as abandoned, until the function that it gives is called. */
+export function holdSurvey(id: string | number) {
+  const hold = { id: String(id) };
+  inProgress.add(hold);
+  return () => void inProgress.delete(hold);
+}
 
 /**
- * Removes the buildings and photos that the server has. What waits for its upload stays: the buildings of every
- * survey that wasn't taken in, and every photo that wasn't sent, whatever became of its survey.
- * A survey that was sent without ever waiting has no row that says so: its upload names it by its local id.
+ * Removes the buildings and photos that the server has, and those of surveys that were left before they were saved.
+ * What waits stays: the buildings of a saved survey until it is accepted, and each of its photos until that is.
+ * Fails only when the database can't be opened.
  */
-export async function clearUploadedSurveys(takenIn?: string | number) {
-  const connection = await openDatabase();
-  const remove = (table: string, which: string, ...values: (string | number)[]) =>
-    connection
-      .runAsync(`DELETE FROM ${table} WHERE ${which}`, ...values)
-      .catch(() => log(`${table} could not be tidied`));
-
-  const survey = GetAreaBuildingData.KEY_PROJECT_ID;
-  await remove(buildings, `${survey} IN ${surveysWhere('1')} AND ${survey} NOT IN ${surveysWhere('0')}`);
-  if (takenIn !== undefined) await remove(buildings, `${survey} = ?`, String(takenIn));
-  await remove(photos, `${QuickSiteSurveyBuildingImage.KEY_IS_SYNC} = '1'`);
+export async function clearUploadedSurveys() {
+  await openDatabase();
+  const held = [...inProgress].map(({ id }) => id);
+  const notHeld = `NOT IN (${held.map(() => '?').join(', ')})`;
+  const saved = `SELECT offline_project_id FROM ${SURVEYS}`;
+  await inSurveyTables(async connection => {
+    await connection.runAsync(
+      `DELETE FROM ${BUILDINGS} WHERE project_id NOT IN (${saved} WHERE is_sync = '0') AND project_id ${notHeld}`,
+      held,
+    );
+    await connection.runAsync(
+      `DELETE FROM ${PHOTOS} WHERE is_sync = '1' OR (quick_site_survey_id NOT IN (${saved}) AND quick_site_survey_id ${notHeld})`,
+      held,
+    );
+  }).catch(() => log('the surveys could not be tidied'));
 }

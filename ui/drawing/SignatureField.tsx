@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type FileRecord, getFileName } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
+import { push } from '#/core/navigation/navigation';
 import { useErrorInView } from '#/ui/form/ErrorsInView';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
@@ -13,6 +14,8 @@ type Props = {
   title: string;
   /** Names the pad and the signature's file, in English: "Consumer Signature". */
   type: string;
+  /** Signs on the drawing screen, not on the pad from below. */
+  fullScreen?: boolean;
   hint?: string;
   error?: string;
   files: FileRecord[];
@@ -20,11 +23,22 @@ type Props = {
 };
 
 /** A signature, or the place for it. A tap opens the pad; what is saved there takes the place of the one before. */
-export function SignatureField({ title, type, hint = t('tapToAddSignature'), error, files, onFileSelect }: Props) {
+export function SignatureField({
+  title,
+  type,
+  fullScreen = false,
+  hint = t('tapToAddSignature'),
+  error,
+  files,
+  onFileSelect,
+}: Props) {
   const [signing, setSigning] = useState(false);
   const readOnly = useReadOnly();
   const place = useErrorInView(error);
   const [signature] = files;
+  const take = (uri: string) => onFileSelect([{ uri, name: getFileName(uri), size: 0, type: 'image/png' }]);
+  const sign = () =>
+    fullScreen ? push('DrawingScreen', { isSignature: true, signatureType: type, onGoBack: take }) : setSigning(true);
   return (
     <>
       <Pressable
@@ -32,7 +46,7 @@ export function SignatureField({ title, type, hint = t('tapToAddSignature'), err
         disabled={readOnly}
         accessibilityRole="button"
         accessibilityLabel={title}
-        onPress={() => setSigning(true)}
+        onPress={sign}
         style={({ pressed }) => [styles.box, pressed && styles.pressed, Boolean(error) && styles.wrong]}
       >
         <Text style={[CommonStyles.regularBold, styles.title]}>{title}</Text>
@@ -49,7 +63,7 @@ export function SignatureField({ title, type, hint = t('tapToAddSignature'), err
         isVisible={signing}
         toggleModal={() => setSigning(!signing)}
         signatureType={type}
-        onSignatureSave={uri => onFileSelect([{ uri, name: getFileName(uri), size: 0, type: 'image/png' }])}
+        onSignatureSave={take}
       />
     </>
   );
