@@ -1,0 +1,127 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { asText } from '#/core/values/conversions';
+import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
+import { Fields } from '#/ui/form/Fields';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { PickField } from '#/ui/form/PickField';
+import { Card } from '#/ui/page/Card';
+import { DetailRow } from '#/ui/page/DetailRow';
+import { Section } from '#/ui/page/Section';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { measured, yesNo } from '../fields/choices';
+import { FieldCard } from '../fields/FieldCard';
+import { type Bill, billingCycles, billStep, type BillValues, billYears, loadUnits, meter } from './billStep';
+import { type StepCards, StepPage } from './StepPage';
+
+export const SiteSurveyStep4BillAndTariff = ({ route }: ScreenProps<'SiteSurveyStep4BillAndTariff'>) => (
+  <StepPage step={billStep} params={route.params} cards={BillCards} />
+);
+
+function BillCards({ form }: StepCards<BillValues>) {
+  const { distribution_company, customer_no, bills } = form.values;
+  const changeBill = (index: number, changes: Bill) =>
+    form.set.bills(bills.map((bill, at) => (at === index ? { ...bill, ...changes } : bill)));
+
+  return (
+    <>
+      <FieldCard>
+        <DetailRow label="Distribution Company" value={distribution_company} empty="" />
+        <DetailRow label="Service/Customer No." value={customer_no} empty="" />
+        <Fields form={form} rows={meter} />
+      </FieldCard>
+      <Section title="Electrical Load Details">
+        <View style={styles.line}>
+          <View style={styles.fill}>
+            <FloatingTextInput
+              label="Sanction/Contract Load"
+              keyboardType="numeric"
+              {...form.text('sanctioned_load')}
+            />
+          </View>
+          <TwoWaySwitch look="unit" label="Unit of the load" sides={loadUnits} {...form.choice('is_snaction')} />
+        </View>
+        <FloatingTextInput
+          label="PV Capacity (in kW)"
+          keyboardType="numeric"
+          filter={handleNumberChangeDecimal}
+          {...form.text('survey_capacity')}
+        />
+        <RadioChoice bold label="Common Meter" choices={yesNo} {...form.choice('common_meter')} />
+        <Text style={CommonStyles.regularBold}>Billing Cycle</Text>
+        <TwoWaySwitch label="Billing Cycle" sides={billingCycles} {...form.choice('billing_cycle')} />
+        <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>
+        <View>
+          <View style={styles.line}>
+            <Text style={[CommonStyles.small, styles.heading, styles.month]}>Month</Text>
+            {['Year', 'Power Con..', 'Bill(Rs)'].map(heading => (
+              <Text key={heading} style={[CommonStyles.small, styles.heading, styles.fill]}>
+                {heading}
+              </Text>
+            ))}
+          </View>
+          {bills.map((bill, index) => (
+            <BillLine key={index} bill={bill} onChange={changes => changeBill(index, changes)} />
+          ))}
+        </View>
+      </Section>
+      <Card>
+        <FloatingTextInput label="Notes" multiline {...form.text('notes4')} />
+      </Card>
+    </>
+  );
+}
+
+const amounts = [
+  ['power_consume', 'Power Cons'],
+  ['bill_amount', 'Bill (₹)'],
+] as const;
+
+function BillLine({ bill, onChange }: { bill: Bill; onChange: (changes: Bill) => void }) {
+  const [month, year] = [asText(bill.month), asText(bill.year)];
+  return (
+    <View style={styles.line}>
+      <Text style={[CommonStyles.regular, styles.month]}>{month}</Text>
+      <View style={styles.fill}>
+        <PickField name={`Year of ${month}`} shown={year}>
+          {(open, close) => (
+            <ChoiceSheet
+              title="Select billing cycle"
+              open={open}
+              onClose={close}
+              choices={billYears}
+              value={year}
+              onChoose={({ id }) => {
+                close();
+                onChange({ year: id });
+              }}
+            />
+          )}
+        </PickField>
+      </View>
+      {amounts.map(([key, placeholder]) => (
+        <View key={key} style={styles.fill}>
+          <FloatingTextInput
+            placeholder={placeholder}
+            keyboardType="numeric"
+            filter={measured}
+            inputValue={asText(bill[key])}
+            onChangeText={text => onChange({ [key]: text })}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  fill: { flex: 1 },
+  bills: { marginTop: 12 },
+  heading: { color: colors.textGray, paddingBottom: 0, paddingLeft: 4 },
+  month: { width: 48, paddingBottom: 8 },
+});

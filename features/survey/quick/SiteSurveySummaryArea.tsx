@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isOn, saysOne } from '#/core/api/flags';
+import { type Answer, send } from '#/core/api/send';
+import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
+import { openFile } from '#/core/files/documents';
+import { keepOnly, openByName } from '#/core/navigation/navigation';
+import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
+import { asText } from '#/core/values/conversions';
+import { useAttachments } from '#/ui/attachments/useAttachments';
+import { Button } from '#/ui/controls/Button';
+import { ReadOnly } from '#/ui/form/ReadOnly';
+import { useForm } from '#/ui/form/useForm';
+import { Screen } from '#/ui/page/Screen';
+import { SideBySide } from '#/ui/page/SideBySide';
+import { Loaded, TryAgainBar } from '#/ui/page/states';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
+import { FieldCard } from '../fields/FieldCard';
+import { signaturesToSend, Signers } from '../fields/Signers';
+import { type BuildingRow, fetchBuildingDataByProjectId } from '../saved/store';
+import { completeSurvey } from '../saved/uploadPhotos';
+import { useStored } from '../saved/useStored';
+import { mapImage } from './buildingEntry';
+import { toSurveyRow } from './customer';
+import { type FurtherSignature, MoreSignatures } from './MoreSignatures';
+import { BuildingSummary, CustomerSummary } from './summaryCards';
+import { surveyRequest } from './surveyRequest';
+
+type Result = { project_id?: string | number; summary_report?: string | null; is_show_summary?: unknown };
+
+/** A whole quick survey, to be signed and submitted. */
+export function SiteSurveySummaryArea({ route: { params } }: ScreenProps<'SiteSurveySummaryArea'>) {
+  const buildings = useStored(() => fetchBuildingDataByProjectId(params.projectID), params.projectID);
+  return <Loaded from={buildings}>{rows => <Summary {...params} rows={rows} />}</Loaded>;
+}
+
+type Props = ScreenParams['SiteSurveySummaryArea'] & { rows: BuildingRow[] };
+
+function Summary({ projectID, customerDetails: customer, supplyData: supply, mapSnapshotUri, rows }: Props) {
+  const signers = useForm({
+    customer_name: customer.customerName,
+    customer_designation: '',
+    surveyer_name: customer.surveyorName,
+    designation: '',
+  });
+  const signatures = useAttachments({ customer_signature: undefined, surveyor_signature: undefined });
+  const [further, setFurther] = useState<FurtherSignature[]>([]);
+  const [accepted, setAccepted] = useState<Result>();
+  const [photosLeft, setPhotosLeft] = useState(false);
+  useUnsavedWork(!accepted && (signatures.hasFresh || further.length > 0));
+
+  // The pages below could only submit the survey a second time.
+  useEffect(() => {
+    if (accepted) keepOnly();
+  }, [accepted]);
+
+  async function sendPhotos({ project_id }: Result) {
+    const { outcome } = await completeSurvey(toSurveyRow(projectID, customer), asText(project_id), {
+      background: true,
+    });
+    setPhotosLeft(!tell(outcome, { ok: null, refused: SOMETHING_WENT_WRONG }));
+  }
+
+  async function submit() {
+    const buildings = rows.map(({ building }) => building);
+    const outcome = await send<Answer & { result?: Result }>(
+      'quickSiteSurvey',
+      { request_data: surveyRequest({ customer, supply, signers: signers.values, buildings }) },
+      { files: { mapimage: mapImage(mapSnapshotUri), ...signaturesToSend(signatures) }, okWhen: 'any' },
+    );
+    if (!tell(outcome, { ok: null })) return;
+    const { type, msg, is_sync, result } = outcome.reply;
+    if (!saysOne(is_sync)) return toast((type === 'ok' && msg) || SOMETHING_WENT_WRONG);
+    toast(msg);
+    void sendPhotos(result || {});
+    setAccepted(result || {});
+  }
+
+  const footer = accepted ? (
+    <SideBySide>
+      <Button title="Back" onPress={() => openByName('Home')} />
+      {isOn(accepted.is_show_summary) && (
+        <Button
+          title="Download Report"
+          look="quiet"
+          onPress={() => openFile(accepted.summary_report ?? '', `SummaryReport_${asText(accepted.project_id)}.pdf`)}
+        />
+      )}
+    </SideBySide>
+  ) : (
+    <Button title="Submit" onPress={submit} />
+  );
+
+  return (
+    <>
+      {accepted && photosLeft && (
+        <TryAgainBar
+          problem="Some photos have not been sent. They wait on this device."
+          onPress={() => sendPhotos(accepted)}
+        />
+      )}
+      <Screen footer={footer}>
+        {mapSnapshotUri && <CustomImageComponent source={mapSnapshotUri} fit="cover" label="Map" style={styles.map} />}
+        {rows.map(({ id, building }) => (
+          <BuildingSummary key={id} building={building} />
+        ))}
+        <CustomerSummary customer={customer} />
+        <ReadOnly when={accepted !== undefined}>
+          <FieldCard>
+            <Signers form={signers} files={signatures} />
+          </FieldCard>
+          <MoreSignatures signatures={further} onChange={setFurther} />
+        </ReadOnly>
+      </Screen>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ map: { width: '100%', height: 200, borderRadius: 12 } });

@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react';
+import { checkInternetConnection } from '#/core/api/network';
+import { send } from '#/core/api/send';
+import { tell, toast } from '#/core/api/tell';
+import { useStable } from '#/core/api/useStable';
+import { confirm } from '#/core/dialogs';
+import { push } from '#/core/navigation/navigation';
+import { useRights } from '#/core/session/useRights';
+import { whileLoading } from '#/core/store/whileLoading';
+import { asText } from '#/core/values/conversions';
+import { useAttachments } from '#/ui/attachments/useAttachments';
+import { useForm } from '#/ui/form/useForm';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { insertBuildingData, newSurveyId } from '../saved/store';
+import { useSurveyEnd } from '../saved/surveyEnd';
+import { completeSurvey } from '../saved/uploadPhotos';
+import { NOT_STORED, photoWording, whenFailed } from '../wording';
+import {
+  type BuildingPageParams,
+  buildingRules,
+  buildingValues,
+  nextBuilding,
+  type QuickSiteSurveyBuilding,
+  storedPhotos,
+  toBuilding,
+  whatIsMissing,
+} from './building';
+import { buildingEntry, mapImage } from './buildingEntry';
+
+/** The building page's state, and its ways to save and go on. */
+export function useBuildingPage(params: BuildingPageParams) {
+  const { projectID, onGoBack, onStored, mapSnapshotUri, locationData, permissions } = params;
+  const ofProject = Boolean(params.isFromEdit || params.isFromProject);
+  const [projectId, buildingId] = [params.buildingProjectID ?? '', asText(params.buildingId)];
+  const { canWrite } = useRights(permissions);
+
+  const form = useForm(buildingValues(params), buildingRules);
+  const files = useAttachments({ photos: storedPhotos(params) });
+  const [surveyId] = useState(() => projectID || newSurveyId());
+
+  // Without the map there is nothing to measure on, whatever the network.
+  const hasMap = onGoBack !== undefined;
+  const [offline, setOffline] = useState(!hasMap);
+  const [asksArea, setAsksArea] = useState(!hasMap);
+  useEffect(() => {
+    if (!hasMap) return;
+    void checkInternetConnection().then(connected => {
+      setOffline(connected === false);
+      setAsksArea(connected === false && canWrite);
+    });
+  }, [hasMap, canWrite]);
+
+  /** The building that was stored last, by its number, and the photos that were stored with it. */
+  const [stored, setStored] = useState<{ number: number; photos: string[] }>();
+  const [ended, setEnded] = useState(false);
+  useSurveyEnd(id => id === String(surveyId) && setEnded(true));
+  const fresh = files.fresh('photos');
+  const unstored = fresh.some(({ uri }) => ofProject || !stored?.photos.includes(uri));
+  // Only this page knows a survey that is neither saved nor reported to the map.
+  const knownHereAlone = !projectID && !ended && (fresh.length > 0 || form.values.number > (params.id ?? 1));
+  const close = useUnsavedWork(unstored || knownHereAlone);
+
+  /** Checks the building and stores it on the device; says why when it doesn't. */
+  async function store() {
+    const values = form.check();
+    if (!values) return void toast(whatIsMissing(form.values));
+    const building = toBuilding(values, ofProject ? buildingId : String(values.number));
+    const written = await insertBuildingData(surveyId, building, fresh).then(
+      () => true,
+      () => false,
+    );
+    if (!written) return void toast(NOT_STORED);
+    setStored({ number: values.number, photos: fresh.map(({ uri }) => uri) });
+    onStored?.(surveyId);
+    return building;
+  }
+
+  const openSummary = () =>
+    close(() => push('SiteSurveySummary', { projectId, permissions, ShowButton: '1', buildingId }));
+
+  const accepted = useRef(''); // what the server has of the building: for failed photos it isn't sent again
+  async function upload(building: QuickSiteSurveyBuilding) {
+    const request_data = JSON.stringify({ projects: { building: [buildingEntry(building, 'project')] } });
+    if (request_data !== accepted.current) {
+      const outcome = await send(
+        'manageQuickSiteSurvey',
+        { request_data, project_id: String(projectId), building_id: buildingId },
+        { files: { mapimage: mapImage(mapSnapshotUri) }, okWhen: 'anyCase' },
+      );
+      if (!tell(outcome, whenFailed)) return;
+      accepted.current = request_data;
+    }
+    const survey = { offlineProjectId: String(surveyId), customerName: building.buildingName };
+    const photos = await completeSurvey(survey, String(projectId));
+    files.markSent(...photos.accepted);
+    if (tell(photos.outcome, photoWording)) openSummary();
+  }
+
+  async function update() {
+    if (!canWrite) return openSummary();
+    const building = await store();
+    if (building) await whileLoading(() => upload(building));
+  }
+
+  async function next() {
+    const untouchedAfterPlus = stored && stored.number < form.values.number && !form.changed && !fresh.length;
+    if (untouchedAfterPlus || (await store()))
+      push('SiteSurveyCustomerDetails', { projectID: surveyId, mapSnapshotUri, locationData });
+  }
+
+  const saveAndAdd = useStable(async () => {
+    if (ofProject) return update();
+    if (!(await store())) return;
+    if (offline) {
+      form.reset(nextBuilding(form.values));
+      files.reset();
+      setAsksArea(true);
+    } else {
+      onGoBack?.(surveyId);
+      close();
+    }
+  });
+
+  const adding = useRef(false);
+  async function addBuilding() {
+    if (adding.current) return;
+    adding.current = true;
+    if (await confirm({ title: 'Alert', text: 'Do you want to save ??', closeOnBackdrop: true })) await saveAndAdd();
+    adding.current = false;
+  }
+
+  function closeAreaSheet(area: string, unit: string) {
+    setAsksArea(false);
+    if (area !== '') form.change({ surfaceArea: area, shadowFreeArea: area, unit });
+  }
+
+  const goOn = { title: ofProject && canWrite ? 'Update' : 'Next', onPress: ofProject ? update : next };
+  return { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn };
+}

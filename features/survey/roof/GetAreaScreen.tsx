@@ -1,0 +1,199 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { push } from '#/core/navigation/navigation';
+import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
+import { CentrePin } from '#/ui/map/CentrePin';
+import type { MapHandle, Place } from '#/ui/map/MapView';
+import { PlaceSearch } from '#/ui/map/PlaceSearch';
+import { Loaded, TryAgainBar } from '#/ui/page/states';
+import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
+import { useHeader } from '#/ui/page/useHeader';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { nextBuildingNumber } from '../saved/store';
+import { SOMTHING_WENT_WRONG } from '../wording';
+import { type BuildingDetail, openingOn } from './buildingDetail';
+import { DrawTypeMenu, MapSwitches, MeasurementBar, Tick } from './controls';
+import {
+  handleMapTap,
+  isClosed,
+  type Mode,
+  removeAllMarker,
+  removeLastMarker,
+  startDrawing,
+  withUnit,
+} from './outline';
+import { OutlineMap } from './OutlineMap';
+import { useLocalSurvey } from './useLocalSurvey';
+import { useSiteAddress } from './useSiteAddress';
+
+const TOP = 100; // of the map: it lies under the search and the switches
+const ZOOM = 20;
+
+const hints = {
+  Area: 'Tap on the map point to Draw Area',
+  Distance: 'Tap on the map point to Measure Distance',
+};
+
+/** The satellite map on which a roof is outlined, or a distance measured. */
+export function GetAreaScreen({ route: { params } }: ScreenProps<'GetAreaScreen'>) {
+  const { projectId = '', buildingId = '' } = params ?? {};
+  const isStored = projectId !== '' && buildingId !== '';
+  const stored = useServerRecord<{ result?: BuildingDetail | null }>(
+    'quickSiteSurveyDetail',
+    { project_id: String(projectId), building_id: String(buildingId) },
+    { when: isStored, refusalMeans: 'empty' },
+  );
+  if (!isStored) return <RoofMap params={params} />;
+  return <Loaded from={stored}>{({ result }) => <RoofMap params={params} detail={result || undefined} />}</Loaded>;
+}
+
+function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; detail?: BuildingDetail }) {
+  const { projectId, buildingId, buildingName, permissions, isFromAdd = false, isFromProject } = params ?? {};
+  const [opening] = useState(() => openingOn(detail));
+  const ofProject = Boolean(projectId || buildingId);
+  const isFromEdit = ofProject && (Boolean(params?.isFromEdit) || opening.outline.points.length > 0);
+
+  const map = useRef<MapHandle>(null);
+  const [outline, setOutline] = useState(opening.outline);
+  const [chosen, setChosen] = useState<Mode>();
+  const [menuOpen, setMenuOpen] = useState(false);
+  const [labelled, setLabelled] = useState(true);
+  const [pinned, setPinned] = useState(true);
+  const follows = useRef(true); // the address is that of the map's centre, until drawing begins
+  const moving = useRef(false);
+  const { centre, locationData, getAddressFromLocation } = useSiteAddress(opening.target, isFromAdd);
+
+  function startAnew() {
+    setOutline(removeAllMarker);
+    setChosen(undefined);
+  }
+  const survey = useLocalSurvey({
+    onNextBuilding: startAnew,
+    onEnd() {
+      if (ofProject) return;
+      startAnew();
+      follows.current = true;
+    },
+  });
+  // In the side menu, where it has no parameters, the map is never closed and keeps its survey.
+  useUnsavedWork(survey.id !== 0 && params !== undefined);
+
+  useEffect(() => {
+    if (opening.unreadable) toast(SOMTHING_WENT_WRONG);
+  }, [opening]);
+
+  function choose(mode: Mode) {
+    follows.current = false;
+    setOutline(startDrawing(outline, mode));
+    setChosen(mode);
+    setMenuOpen(false);
+    toast(hints[mode]);
+  }
+
+  function tap(place: Place) {
+    // From the newest outline: two quick taps can come before a redraw.
+    if (handleMapTap(outline, place)) setOutline(newest => handleMapTap(newest, place) ?? newest);
+    else if (!menuOpen) toast('Please select draw type by tapping on the plus button.');
+  }
+
+  function settle(middle: Place) {
+    if (moving.current && follows.current) void getAddressFromLocation(middle);
+    moving.current = false;
+  }
+
+  function goTo(place: Place) {
+    map.current?.animateTo({ ...place, zoom: ZOOM });
+    void getAddressFromLocation(place);
+  }
+
+  const handingOver = useRef(false);
+  async function takeSnapshot() {
+    if (handingOver.current) return;
+    handingOver.current = true;
+    const ready = await Promise.all([
+      map.current!.snapshot(),
+      survey.id ? nextBuildingNumber(survey.id) : opening.others.length + 1,
+    ]).catch(() => undefined);
+    handingOver.current = false;
+    if (!ready) return toast(SOMETHING_WENT_WRONG);
+
+    const { points, surfaceArea, shadowFreeArea, surfaceAreaType } = outline;
+    push('SiteSurveyScreen', {
+      surfaceArea,
+      shadowFreeArea: Number(shadowFreeArea) ? shadowFreeArea : surfaceArea,
+      surfaceAreaType,
+      mapSnapshotUri: ready[0].uri,
+      polygonCoordinates: points,
+      onGoBack: survey.onGoBack,
+      onStored: survey.onStored,
+      projectID: survey.id,
+      id: ready[1],
+      isFromEdit,
+      isFromAdd,
+      isFromProject,
+      buildingName,
+      locationData,
+      buildingProjectID: projectId,
+      buildingId,
+      permissions,
+      buildingDetail: detail,
+    });
+  }
+
+  const [first] = outline.points;
+  useHeader({
+    right: first && (
+      <TwoCornerIcon
+        filterIcon="undo"
+        onFilterPress={() => setOutline(newest => removeLastMarker(newest, ofProject))}
+        secondIcon="close"
+        onSecondIconPress={() => setOutline(removeAllMarker)}
+        labels={['Undo', 'Clear']}
+      />
+    ),
+  });
+
+  return (
+    <View style={styles.fill}>
+      <View style={styles.fill}>
+        <OutlineMap
+          ref={map}
+          view={{ ...((isFromEdit && first) || centre), zoom: ZOOM }}
+          topInset={TOP}
+          outline={outline}
+          onChange={setOutline}
+          others={survey.id ? survey.roofs : opening.others}
+          labelled={labelled}
+          onPress={tap}
+          onRegionChangeStart={() => (moving.current = true)}
+          onRegionChange={settle}
+        />
+        {pinned && <CentrePin topInset={TOP} />}
+        {first && (
+          <MapSwitches
+            switches={[
+              { label: 'Drawing', on: outline.isDrawing, set: isDrawing => setOutline({ ...outline, isDrawing }) },
+              { label: 'Distance', on: labelled, set: setLabelled },
+              { label: 'Current Location', on: pinned, set: setPinned },
+            ]}
+          />
+        )}
+        {!first && outline.mode === 'Area' && (
+          <DrawTypeMenu open={menuOpen} onOpenChange={setMenuOpen} onChoose={choose} />
+        )}
+        {isClosed(outline) && <Tick edits={isFromEdit} onPress={() => void takeSnapshot()} />}
+        <PlaceSearch onPick={goTo} />
+      </View>
+      {survey.stored.problem && <TryAgainBar problem={survey.stored.problem} onPress={survey.stored.reload} />}
+      <MeasurementBar
+        label={chosen ?? 'Select Measurement Unit'}
+        outline={outline}
+        onUnit={unit => setOutline(withUnit(outline, unit))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,71 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { tell } from '#/core/api/tell';
+import { call } from '#/core/navigation/links';
+import { Button } from '#/ui/controls/Button';
+import { IconButton } from '#/ui/controls/IconButton';
+import { Card } from '#/ui/page/Card';
+import { Screen } from '#/ui/page/Screen';
+import { Loaded, NoDataComponent } from '#/ui/page/states';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { AddressLine } from '../fields/AddressLine';
+import { fetchQuickSiteSurveyData, type OfflineSurveyRow } from './store';
+import { uploadOffline } from './uploadOffline';
+import { useStored } from './useStored';
+
+/** The surveys that wait on the device, or whose photos do. */
+export function MySavedSurvey() {
+  const surveys = useStored(fetchQuickSiteSurveyData);
+
+  async function save() {
+    const outcome = await uploadOffline();
+    await surveys.reload();
+    if (outcome) tell(outcome, { ok: 'The survey has been uploaded.' });
+  }
+
+  return (
+    <Screen scroll={false} footer={<Button title="Save" disabled={!surveys.reply?.length} onPress={save} />}>
+      <Loaded from={surveys}>
+        {rows => (
+          <FlatList
+            data={rows}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <SurveyCard survey={item} />}
+            ListEmptyComponent={<NoDataComponent />}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  );
+}
+
+function SurveyCard({ survey: { customerName, address, mobileNumber, photosLeft } }: { survey: OfflineSurveyRow }) {
+  return (
+    <Card style={styles.card}>
+      <Text style={CommonStyles.titleBold}>{customerName}</Text>
+      {address !== '' && <AddressLine address={address} />}
+      {photosLeft > 0 && (
+        <Text style={[CommonStyles.regular, styles.left]}>
+          {`Survey uploaded. ${photosLeft === 1 ? '1 photo is' : `${photosLeft} photos are`} still to be sent.`}
+        </Text>
+      )}
+      <View style={styles.phone}>
+        <Text style={CommonStyles.regular}>{mobileNumber}</Text>
+        <IconButton
+          icon="phone"
+          label={`Call ${customerName}`}
+          color={colors.colorGreen}
+          onPress={() => void call(mobileNumber, 'Phone number not found')}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: 16, gap: 12 },
+  card: { gap: 6, paddingBottom: 2 },
+  left: { color: colors.errorText },
+  phone: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: -8 },
+});

@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
+
+type Listener = (surveyId: string) => void;
+const listeners = new Set<Listener>();
+
+/** Tells the pages that are still open on a survey that it is safe: accepted by the server, or waiting on the device. */
+export const endSurvey: Listener = surveyId => listeners.forEach(listener => listener(surveyId));
+
+export function useSurveyEnd(act: Listener) {
+  const onEnd = useEffectEvent(act);
+  useEffect(() => {
+    const listener: Listener = surveyId => onEnd(surveyId);
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }, []);
+}

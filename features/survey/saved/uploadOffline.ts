@@ -1,0 +1,72 @@
+import { type Outcome, type Problem, send } from '#/core/api/send';
+import { untilCancelled } from '#/core/store/whileLoading';
+import { asText } from '#/core/values/conversions';
+import type { Id } from '#/core/values/Id';
+import { buildingEntry } from '../quick/buildingEntry';
+import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData, type OfflineSurveyRow } from './store';
+import { completeSurvey, projectOf, uploadFilesWithDescription } from './uploadPhotos';
+
+/** The upload record of a saved survey, as JSON text. */
+async function getQuickSiteSurveyProjectsData(survey: OfflineSurveyRow) {
+  const buildings = await fetchBuildingDataByProjectId(survey.offlineProjectId);
+  return JSON.stringify({
+    offline_project_id: survey.offlineProjectId,
+    surveyer_name: survey.surveyorName,
+    contact_name: survey.customerName,
+    designation: '',
+    email_id: survey.emailAddress,
+    mobile: survey.mobileNumber,
+    address1: survey.address,
+    address2: survey.city,
+    address3: survey.state,
+    pincode: survey.pinCode,
+    country: survey.country,
+    lat: survey.latitude,
+    lon: survey.longitude,
+    customer_type: survey.customerType,
+    customer_no: survey.consumerNumber,
+    proj_name: survey.customerName,
+    projects: { building: buildings.map(({ building }) => buildingEntry(building, 'offline')) },
+  });
+}
+
+type Turn = { outcome: Outcome<unknown>; becameProject?: boolean };
+
+/** Sends what is left of one survey. */
+async function upload(survey: OfflineSurveyRow): Promise<Turn> {
+  const known = projectOf(survey.offlineProjectId);
+  if (survey.isSync === '1') return uploadFilesWithDescription(survey.offlineProjectId);
+  if (known !== undefined) return completeSurvey(survey, known);
+
+  const request_data = await getQuickSiteSurveyProjectsData(survey);
+  const answer = await send<{ result?: { project_id?: Id } }>('offlineSurvey', { request_data });
+  if (answer.kind !== 'ok') return { outcome: answer };
+  const { outcome } = await completeSurvey(survey, asText(answer.reply.result?.project_id));
+  return { outcome, becameProject: true };
+}
+
+const failed: Problem = { kind: 'failed' };
+
+async function uploadNext(cancelled: AbortSignal) {
+  let first: Outcome<unknown> | undefined;
+  for (const survey of await fetchQuickSiteSurveyData()) {
+    const { outcome, becameProject } = await upload(survey).catch((): Turn => ({ outcome: failed }));
+    first ??= outcome;
+    if (becameProject || outcome.kind === 'ok' || outcome.kind === 'offline' || cancelled.aborted) break;
+  }
+  return first;
+}
+
+let uploading = false;
+
+/**
+ * Uploads the oldest saved survey with its photos. One that doesn't get through lets the next one try.
+ * Gives the first problem, if there was any, and nothing when no survey waits.
+ */
+export async function uploadOffline(): Promise<Outcome<unknown> | undefined> {
+  if (uploading) return { kind: 'busy' };
+  uploading = true;
+  return untilCancelled(uploadNext)
+    .catch(() => failed)
+    .finally(() => (uploading = false));
+}
