@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import L from 'leaflet';
-import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, Text, View } from 'react-native';
 import { latLng, placeOf } from './leafletCamera';
@@ -21,19 +21,23 @@ export const LeafletMarker = memo(function LeafletMarker({ map, marker }: { map:
   const takesTaps = draggable || title !== undefined || marker.onPress !== undefined;
   const [element] = useState(() => document.createElement('div'));
   const pin = useRef<L.Marker>(null);
-  const current = useEffectEvent(() => marker);
+  // Not an effect event: inside `memo` that keeps what it had at first.
+  const newest = useRef(marker);
+  useLayoutEffect(() => {
+    newest.current = marker;
+  });
 
   useEffect(() => {
-    const made = L.marker(latLng(current().at), {
+    const made = L.marker(latLng(newest.current.at), {
       icon: L.divIcon({ html: element, className: '', iconSize: [0, 0] }),
       interactive: takesTaps,
       keyboard: takesTaps,
       draggable,
     });
-    made.on('click', () => current().onPress?.());
-    made.on('dragstart', () => current().onDragStart?.());
-    made.on('drag', () => current().onDrag?.(placeOf(made.getLatLng())));
-    made.on('dragend', () => current().onDragEnd?.(placeOf(made.getLatLng())));
+    made.on('click', () => newest.current.onPress?.());
+    made.on('dragstart', () => newest.current.onDragStart?.());
+    made.on('drag', () => newest.current.onDrag?.(placeOf(made.getLatLng())));
+    made.on('dragend', () => newest.current.onDragEnd?.(placeOf(made.getLatLng())));
     made.addTo(map);
     pin.current = made;
     return () => void made.remove();

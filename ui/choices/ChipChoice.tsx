@@ -10,10 +10,12 @@ type Props = {
   value: string | number | null | undefined;
   choices: readonly Choice[];
   onChange: (id: string) => void;
+  /** Shares one line out among them: for many very short answers. */
+  even?: boolean;
 };
 
 /** A few short answers as pills, all in view. The chosen one can be replaced, not taken back. */
-export const ChipChoice = memo(function ChipChoice({ label, value, choices, onChange }: Props) {
+export const ChipChoice = memo(function ChipChoice({ label, value, choices, onChange, even = false }: Props) {
   const disabled = useReadOnly();
   const fill = { backgroundColor: disabled ? colors.gray : colors.primary, borderColor: 'transparent' };
   return (
@@ -30,9 +32,9 @@ export const ChipChoice = memo(function ChipChoice({ label, value, choices, onCh
               aria-disabled={disabled}
               disabled={disabled}
               onPress={() => onChange(String(choice.id))}
-              style={styles.target}
+              style={[styles.target, even && styles.share]}
             >
-              <View style={[styles.chip, checked && fill]}>
+              <View style={[styles.chip, even && styles.narrow, checked && fill]}>
                 <Text style={[CommonStyles.regular, checked && styles.checkedText]}>{textOf(choice)}</Text>
               </View>
             </Pressable>
@@ -56,5 +58,7 @@ const styles = StyleSheet.create({
     borderColor: colors.grey,
     backgroundColor: colors.white,
   },
+  share: { flex: 1 },
+  narrow: { minWidth: 0, paddingHorizontal: 0 },
   checkedText: { color: colors.white },
 });

@@ -67,7 +67,7 @@ export const TileChoice = memo(function TileChoice({ label, required = false, va
 
 const styles = StyleSheet.create({
   tiles: { flexGrow: 1, justifyContent: 'space-between', gap: 6, paddingTop: 8, paddingBottom: 4 },
-  tile: { alignItems: 'center', gap: 6 },
+  tile: { minWidth: 58, alignItems: 'center', gap: 6 },
   round: {
     width: 52,
     height: 52,

@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { openFile } from '#/core/files/documents';
 import { translated } from '#/core/i18n/translate';
-import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
+import { AddBuildingSheet } from '#/domain/projects/AddBuildingSheet';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { Button } from '#/ui/controls/Button';
 import { CallButton } from '#/ui/controls/CallButton';
 import { RowMenu } from '#/ui/controls/RowMenu';
-import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { Entry, Line } from './Entry';
 import type { Building } from './record';
 
@@ -20,22 +17,14 @@ export function BuildingCard({ building, projectId, permissions }: Props) {
   const { building_id: buildingId, building_name, contact_name, survey_capacity, surveyer_name } = building;
   const [choosing, setChoosing] = useState(false);
 
-  function openQuickSurvey() {
-    setChoosing(false);
-    push('GetAreaScreen', {
-      buildingId,
-      projectId,
-      permissions,
-      buildingName: building_name,
-      isFromAdd: false,
-      isFromEdit: true,
-    });
-  }
-
-  function openDetailedSurvey() {
-    setChoosing(false);
-    push('SiteSurveyStep1Customer', { buildingId, projectId, permissions });
-  }
+  const toSurvey = {
+    buildingId,
+    projectId,
+    permissions,
+    buildingName: building_name,
+    isFromAdd: false,
+    isFromEdit: true,
+  };
 
   const reports = listOf(building.action).map(({ title, url }) => ({
     text: translated(title ?? ''),
@@ -57,14 +46,7 @@ export function BuildingCard({ building, projectId, permissions }: Props) {
           end={<CallButton phoneNumber={building.mobile} />}
         />
       </Entry>
-      <CustomBottomSheet isVisible={choosing} toggleModal={() => setChoosing(false)} title="Add Building By">
-        <View style={styles.choices}>
-          <Button title="Quick Site Survey" look="quiet" onPress={openQuickSurvey} />
-          <Button title="Detailed Site Survey" look="quiet" onPress={openDetailedSurvey} />
-        </View>
-      </CustomBottomSheet>
+      <AddBuildingSheet building={choosing ? toSurvey : undefined} onClose={() => setChoosing(false)} />
     </>
   );
 }
-
-const styles = StyleSheet.create({ choices: { padding: 20, gap: 12 } });

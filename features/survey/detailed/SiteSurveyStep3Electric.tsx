@@ -105,7 +105,7 @@ function ElectricCards({ form, files, record }: StepCards<ElectricValues>) {
         />
       </Card>
       <Card>
-        <ChipChoice label="Working days per week" choices={workingDays} {...form.choice('working_day_week')} />
+        <ChipChoice even label="Working days per week" choices={workingDays} {...form.choice('working_day_week')} />
       </Card>
       <Card>
         <FloatingTextInput label="Notes" multiline {...form.text('notes3')} />

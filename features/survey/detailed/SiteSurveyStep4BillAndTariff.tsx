@@ -57,7 +57,7 @@ function BillCards({ form }: StepCards<BillValues>) {
         <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>
         <View>
           <View style={styles.line}>
-            <Text style={[CommonStyles.small, styles.heading, styles.month]}>Month</Text>
+            <Text style={[CommonStyles.small, styles.month, styles.heading]}>Month</Text>
             {['Year', 'Power Con..', 'Bill(Rs)'].map(heading => (
               <Text key={heading} style={[CommonStyles.small, styles.heading, styles.fill]}>
                 {heading}

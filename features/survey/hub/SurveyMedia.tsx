@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { sendEach } from '#/core/api/sendEach';
@@ -93,8 +94,10 @@ function MediaForm({ projectId, canWrite, stored }: Props & { stored: Medium[] }
       <AddImage name="Videos" cameraEnabled galleryEnabled videoEnabled {...files.slot('video', 3)} />
       <Signers form={signers} files={files} />
       {canWrite && slots.some(slot => files.list(slot).length > 0) && (
-        <Button title="Upload" look="quiet" onPress={uploadAllMedia} />
+        <Button title="Upload" look="quiet" onPress={uploadAllMedia} style={styles.upload} />
       )}
     </ReadOnly>
   );
 }
+
+const styles = StyleSheet.create({ upload: { marginTop: 12 } });
