@@ -15,6 +15,3 @@ export const yesOrNo = [
 
 /** Up to two decimals, and no point at the start. */
 export const amountIn = decimal({ leadingPoint: false });
-
-/** Where a paper may come from. */
-export const fromAnywhere = { cameraEnabled: true, galleryEnabled: true, documentEnabled: true };

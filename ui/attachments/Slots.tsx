@@ -22,7 +22,7 @@ export const storedIn = <Name extends string>(
   record: { [Key in NoInfer<Name>]?: string | null },
 ) => Object.fromEntries(names.map(name => [name, record[name]])) as Record<Name, string | null | undefined>;
 
-type Props<Name extends string> = { files: Pick<Attachments<Name>, 'slot'>; rows: SlotRow<Name>[] };
+type Props<Name extends string> = { files: Pick<Attachments<Name>, 'slot'>; rows: readonly SlotRow<Name>[] };
 
 /** Draws the slots of a table in its order. */
 export function Slots<Name extends string>({ files, rows }: Props<Name>) {

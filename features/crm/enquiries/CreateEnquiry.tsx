@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { isOn } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
@@ -19,7 +18,7 @@ import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { type Choice, choiceOf, choicesOfTexts } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
-import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
+import { AreaField } from '#/ui/form/AreaField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { AddressField } from '#/ui/map/AddressField';
@@ -28,16 +27,7 @@ import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
 import { CustomerCard } from './CustomerCard';
-import {
-  areaUnits,
-  enquiryRules,
-  type EnquiryValues,
-  loanDocuments,
-  newEnquiry,
-  noFiles,
-  ROOFTOP,
-  toFields,
-} from './newEnquiry';
+import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, ROOFTOP, toFields } from './newEnquiry';
 
 type Lists = Partial<Record<'priority' | 'source_lead' | 'category' | 'project_type', ServerList<Choice>>>;
 
@@ -114,23 +104,13 @@ function AdditionalInformation({ form, lists }: { form: Form<EnquiryValues>; lis
         filter={amountIn}
         {...form.text('monthlyBill')}
       />
-      <View style={styles.area}>
-        <View style={styles.wide}>
-          <FloatingTextInput
-            label="Area of the Roof Top"
-            keyboardType="numeric"
-            filter={amountIn}
-            {...form.text('area')}
-          />
-        </View>
-        <TwoWaySwitch
-          label="Unit of the area"
-          look="unit"
-          sides={areaUnits}
-          value={form.values.areaUnit}
-          onChange={form.set.areaUnit}
-        />
-      </View>
+      <AreaField
+        label="Area of the Roof Top"
+        filter={amountIn}
+        {...form.text('area')}
+        unit={form.values.areaUnit}
+        onUnitChange={form.set.areaUnit}
+      />
       <ChoiceField label="Source" title="Source" choices={sources} from={lists} {...form.choice('source')} />
       {choiceOf(sources, form.values.source)?.name === 'Other' && (
         <FloatingTextInput label="Enter Source" {...form.text('otherSource')} />
@@ -153,8 +133,3 @@ function AdditionalInformation({ form, lists }: { form: Form<EnquiryValues>; lis
     </Section>
   );
 }
-
-const styles = StyleSheet.create({
-  area: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  wide: { flex: 1 },
-});

@@ -2,11 +2,6 @@ import { EmailVerification } from '#/core/values/validators';
 import { noPlaces } from '#/domain/places/places';
 import { required, type Rules } from '#/ui/form/useForm';
 
-export const areaUnits = [
-  { id: '2001', text: 'm²' },
-  { id: '2002', text: 'ft²' },
-] as const;
-
 export const ROOFTOP = { id: '14001', name: 'Rooftop' };
 
 export const newEnquiry = {

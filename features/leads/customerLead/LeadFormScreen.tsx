@@ -13,9 +13,11 @@ import { asText, textsOf } from '#/core/values/conversions';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
 import { useStates } from '#/domain/places/useStates';
 import { AddImage } from '#/ui/attachments/AddImage';
+import { photoOrPdf, Slots } from '#/ui/attachments/Slots';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
+import { AreaField, SQUARE_FEET } from '#/ui/form/AreaField';
 import { Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
@@ -27,9 +29,8 @@ import { TryAgainBar } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { AreaField, SQUARE_FEET } from '../AreaField';
 import { fillUnset } from '../fillUnset';
-import { fromAnywhere, NO_LEAD, YES } from '../inputs';
+import { amountIn, NO_LEAD, YES } from '../inputs';
 import { LeadNotes } from '../LeadNotes';
 import { StoredRecord } from '../StoredRecord';
 import { customer, enhancement, loanDocuments, supply } from './fields';
@@ -50,7 +51,7 @@ import {
 
 /** A lead in one of these states is shown, but saved no more. */
 const closedStatuses = ['convert_enquiry', 'not_qualified'];
-const loanSlots = loanDocuments.map(({ slot }) => slot);
+const loanSlots = loanDocuments.map(({ name }) => name);
 
 /** The lead form that saves in one call: a new lead, a stored one, or one that starts from an enquiry's facts. */
 export function LeadFormScreen({ route }: ScreenProps<'LeadFormScreen'>) {
@@ -130,22 +131,19 @@ function CustomerLeadForm({ params, lists, stored }: Props) {
           />
           <AreaField
             label="Total Rooftop Area"
+            filter={amountIn}
             {...form.text('area')}
             unit={form.values.area_type}
             shownUnit={SQUARE_FEET}
             onUnitChange={form.set.area_type}
           />
           <Fields form={form} rows={supply} />
-          {form.values.loan_required === YES &&
-            takesLoanDocuments &&
-            loanDocuments.map(({ slot, title }) => (
-              <AddImage key={slot} name={title} {...fromAnywhere} {...files.slot(slot)} />
-            ))}
+          {form.values.loan_required === YES && takesLoanDocuments && <Slots files={files} rows={loanDocuments} />}
           <Fields form={form} rows={enhancement} />
         </Section>
         <LeadFacts form={form} lists={lists} />
         <Card>
-          <AddImage name="Add Recent Bills" {...fromAnywhere} {...files.slot('bills', 2)} />
+          <AddImage name="Add Recent Bills" {...photoOrPdf} {...files.slot('bills', 2)} />
         </Card>
         {listOf(lead?.allnotes).length > 0 && (
           <Card>

@@ -1,5 +1,6 @@
 import { t } from '#/core/i18n/translate';
 import { digitsIn, stripping } from '#/core/values/inputFilters';
+import { photoOrPdf } from '#/ui/attachments/Slots';
 import type { FieldRow } from '#/ui/form/Fields';
 import { amountIn, YES, yesOrNo } from '../inputs';
 import { type CustomerLead, sourceTexts } from './values';
@@ -33,10 +34,10 @@ export const supply: Rows = [
 ];
 
 export const loanDocuments = [
-  { slot: 'self_attested_aadhaar', title: 'Aadhar Card of Applicant' },
-  { slot: 'self_attested_pan', title: 'PAN Card of Applicant' },
-  { slot: 'electricity_bill', title: 'Electricity Bill of Applicant' },
-  { slot: 'dpr_doc', title: 'Project Proposal or Quotation of Solar EPC' },
+  { name: 'self_attested_aadhaar', label: 'Aadhar Card of Applicant', ...photoOrPdf },
+  { name: 'self_attested_pan', label: 'PAN Card of Applicant', ...photoOrPdf },
+  { name: 'electricity_bill', label: 'Electricity Bill of Applicant', ...photoOrPdf },
+  { name: 'dpr_doc', label: 'Project Proposal or Quotation of Solar EPC', ...photoOrPdf },
 ] as const;
 
 export const enhancement: Rows = [

@@ -5,8 +5,8 @@ import type { Id } from '#/core/values/Id';
 import { EmailVerification } from '#/core/values/validators';
 import { noPlaces } from '#/domain/places/places';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
+import { SQUARE_METRES } from '#/ui/form/AreaField';
 import { type Form, required, type Rules } from '#/ui/form/useForm';
-import { SQUARE_METRES } from '../AreaField';
 import { NO } from '../inputs';
 import type { LeadNote } from '../LeadNotes';
 

@@ -11,7 +11,7 @@ import { AddressField } from '#/ui/map/AddressField';
 import { Section } from '#/ui/page/Section';
 import { YES, yesOrNo } from '../inputs';
 import { type LeadNote, LeadNotes } from '../LeadNotes';
-import type { LeadFormLists } from './useLeadLists';
+import type { LeadFormLists } from './lists';
 import type { Location } from './useLocation';
 import { type LeadForm, type LeadFormState, RESIDENTIAL, ROOFTOP } from './values';
 

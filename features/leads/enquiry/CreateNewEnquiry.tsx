@@ -11,6 +11,7 @@ import type { Permissions } from '#/core/store/records';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { AddImage } from '#/ui/attachments/AddImage';
+import { photoOrPdf, Slots } from '#/ui/attachments/Slots';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { ReadOnly } from '#/ui/form/ReadOnly';
@@ -22,14 +23,14 @@ import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { fillUnset } from '../fillUnset';
-import { fromAnywhere, YES, yesOrNo } from '../inputs';
+import { YES, yesOrNo } from '../inputs';
 import { StoredRecord } from '../StoredRecord';
 import { ConsumerDetails } from './ConsumerDetails';
 import { ContactCard } from './ContactCard';
 import { FollowUpOrTask } from './FollowUpOrTask';
+import { type LeadFormLists, useLeadLists } from './lists';
 import { loanPapers, usePapers } from './papers';
 import { TechnicalDetails } from './TechnicalDetails';
-import { type LeadFormLists, useLeadLists } from './useLeadLists';
 import { useLocation } from './useLocation';
 import { useSubmitLead } from './useSubmitLead';
 import { type Enquiry, fillFormFromEnquiry, leadRules, newLead } from './values';
@@ -84,10 +85,7 @@ function LeadForm({ lists, permissions, stored }: Props) {
         <ContactCard form={form} location={location} />
         <Card>
           <RadioChoice label="Need Solar Loan ?" bold choices={yesOrNo} {...form.choice('loan')} />
-          {form.values.loan === YES &&
-            loanPapers.map(({ slot, title }) => (
-              <AddImage key={slot} name={title} {...fromAnywhere} {...papers.slot(slot)} />
-            ))}
+          {form.values.loan === YES && <Slots files={papers} rows={loanPapers} />}
         </Card>
         <ConsumerDetails
           form={form}
@@ -114,7 +112,7 @@ function LeadForm({ lists, permissions, stored }: Props) {
               name="Upload Document"
               itemDescription
               itemDescriptionLabel="Document Name"
-              {...fromAnywhere}
+              {...photoOrPdf}
               {...papers.slot('documents', 3)}
             />
           </Card>

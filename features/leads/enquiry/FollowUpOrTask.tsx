@@ -4,6 +4,8 @@ import { listOf, type ServerList } from '#/core/api/listOf';
 import { useStable } from '#/core/api/useStable';
 import { t } from '#/core/i18n/translate';
 import { digitsIn } from '#/core/values/inputFilters';
+import { FollowUpCard } from '#/domain/followUps/FollowUpCard';
+import { openFollowUp } from '#/domain/followUps/followUpRecord';
 import { calculateFutureDate, durationTypes } from '#/domain/tasks/completion';
 import { TaskCard } from '#/domain/tasks/TaskCard';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -16,8 +18,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { lettersAndDigits } from './ContactCard';
-import { FollowUpCard } from './FollowUpCard';
-import type { LeadFormLists } from './useLeadLists';
+import type { LeadFormLists } from './lists';
 import type { Enquiry, LeadForm, LeadFormState } from './values';
 
 type Rows = FieldRow<LeadFormState>[];
@@ -82,7 +83,12 @@ export function FollowUpOrTask({ form, lists, details, mayWrite, mayDelete, onTa
           <Fields form={form} rows={contactRows} />
           <History title="Follow Up History">
             {listOf(details?.followup_list).map(followUp => (
-              <FollowUpCard key={followUp.id} followUp={followUp} />
+              <FollowUpCard
+                key={followUp.id}
+                followUp={followUp}
+                footnote={followUp.activity_at}
+                onPress={() => openFollowUp(followUp)}
+              />
             ))}
           </History>
         </>

@@ -1,7 +1,7 @@
 import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { AreaField } from '#/ui/form/AreaField';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
 import { Section } from '#/ui/page/Section';
-import { AreaField } from '../AreaField';
 import { amountIn } from '../inputs';
 import { lettersAndDigits } from './ContactCard';
 import type { Location } from './useLocation';
@@ -48,6 +48,7 @@ export function TechnicalDetails({ form, discom }: { form: LeadForm; discom: Loc
       <Fields form={form} rows={supply} />
       <AreaField
         label="Area of the Roof Top"
+        filter={amountIn}
         {...form.text('area')}
         unit={form.values.areaUnit}
         onUnitChange={form.set.areaUnit}

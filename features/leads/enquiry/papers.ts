@@ -1,21 +1,22 @@
 import { listOf } from '#/core/api/listOf';
 import { type FileMap, fileOnServer } from '#/core/files/fileRecord';
-import { asText } from '#/core/values/conversions';
+import { asText, textsOf } from '#/core/values/conversions';
+import { photoOrPdf } from '#/ui/attachments/Slots';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import type { Enquiry } from './values';
 
 export const loanPapers = [
-  { slot: 'self_attested_aadhaar', title: 'Aadhar Card Of Applicant' },
-  { slot: 'self_attested_pan', title: 'Pan Card Of Applicant' },
-  { slot: 'electricity_bill', title: 'Electricity Bill of Applicant' },
-  { slot: 'dpr_doc', title: 'Project Proposal or Quotation' },
-  { slot: 'bank_statement', title: 'Bank E-Statement' },
+  { name: 'self_attested_aadhaar', label: 'Aadhar Card Of Applicant', ...photoOrPdf },
+  { name: 'self_attested_pan', label: 'Pan Card Of Applicant', ...photoOrPdf },
+  { name: 'electricity_bill', label: 'Electricity Bill of Applicant', ...photoOrPdf },
+  { name: 'dpr_doc', label: 'Project Proposal or Quotation', ...photoOrPdf },
+  { name: 'bank_statement', label: 'Bank E-Statement', ...photoOrPdf },
 ] as const;
 
-type Paper = (typeof loanPapers)[number]['slot'];
+const loanSlots = loanPapers.map(({ name }) => name);
 
 const storedIn = (enquiry: Enquiry = {}) => ({
-  ...(Object.fromEntries(loanPapers.map(({ slot }) => [slot, asText(enquiry[slot])])) as Record<Paper, string>),
+  ...textsOf(loanSlots, enquiry as Record<string, unknown>),
   documents: listOf(enquiry.upload_document).map(({ file_name, title }) =>
     fileOnServer(asText(file_name), asText(title)),
   ),
@@ -28,6 +29,6 @@ export type Papers = ReturnType<typeof usePapers>;
 
 /** The file parts of both calls. A new document keeps its number beside the stored ones, which aren't sent. */
 export const filesOf = (papers: Papers): FileMap => ({
-  ...papers.toSend(...loanPapers.map(({ slot }) => slot)),
+  ...papers.toSend(...loanSlots),
   ...Object.fromEntries(papers.list('documents').map((file, index) => [`doc_file[${index}]`, file])),
 });

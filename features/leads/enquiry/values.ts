@@ -1,12 +1,12 @@
 import type { ServerList } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import { noPlaces } from '#/domain/places/places';
+import { SQUARE_METRES } from '#/ui/form/AreaField';
 import { type Form, required, type Rules } from '#/ui/form/useForm';
-import { SQUARE_METRES } from '../AreaField';
 import { NO, YES } from '../inputs';
 import type { LeadNote } from '../LeadNotes';
-import type { FollowUpRecord } from './FollowUpCard';
 
 export type TaskRecord = { id: Id } & Partial<
   Record<

@@ -1,5 +1,4 @@
 import type { ServerList } from '#/core/api/listOf';
-import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
 import { type ChangeableRecord, useServerRecord } from '#/core/api/useServerRecord';
 import type { Choice } from '#/ui/choices/choices';
 
@@ -17,15 +16,12 @@ type ListName =
   | 'Metering'
   | 'scheme';
 
-type Reply = { type?: string; msg?: string } & { [Name in ListName]?: ServerList<Choice> };
+type Reply = { [Name in ListName]?: ServerList<Choice> };
 
 export type LeadFormLists = ChangeableRecord<Reply>;
 
-/** The lists that the lead form chooses from. They count whatever the reply's `type`, as long as it brings any. */
+/** The lists that the lead form chooses from. */
 export function useLeadLists(enquiryId?: string): LeadFormLists {
   const fields = { random: 'XYZ', ...(enquiryId !== undefined && { inquiry_id: enquiryId }) };
-  const lists = useServerRecord<Reply>('createEnquiryDropdown', fields, { okWhen: 'any' });
-  const { reply } = lists;
-  if (!reply || reply.type === 'ok' || Object.values(reply).some(Array.isArray)) return lists;
-  return { ...lists, reply: undefined, problem: reply.msg || SOMETHING_WENT_WRONG };
+  return useServerRecord<Reply>('createEnquiryDropdown', fields, { okWhen: 'lists' });
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { Filter } from '#/core/values/inputFilters';
 import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
-import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { amountIn } from './inputs';
+import { FloatingTextInput } from './FloatingTextInput';
 
 export const SQUARE_METRES = '2001';
 export const SQUARE_FEET = '2002';
@@ -15,6 +15,7 @@ type Props = {
   label: string;
   inputValue: string;
   onChangeText: (area: string) => void;
+  filter: Filter;
   unit: string;
   /** Marked while there is no unit. */
   shownUnit?: string;
@@ -26,7 +27,7 @@ export function AreaField({ unit, shownUnit, onUnitChange, ...field }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.field}>
-        <FloatingTextInput {...field} keyboardType="numeric" filter={amountIn} />
+        <FloatingTextInput {...field} keyboardType="numeric" />
       </View>
       <TwoWaySwitch
         label="Unit of the area"
