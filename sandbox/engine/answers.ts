@@ -37,6 +37,9 @@ export const refused = (msg: string): JsonAnswer => ({ type: 'error', msg });
 export const withText = (rows: readonly { id: unknown; name: string }[]) =>
   rows.map(({ id, name }) => ({ id, text: name }));
 
+/** Texts as a list to choose from, with ids from 1. */
+export const numbered = (...texts: string[]) => texts.map((text, index) => ({ id: index + 1, text }));
+
 /** Puts the server's name before the addresses of its own pages and pictures. Every answer goes through this. */
 export const withOrigin = <Value>(value: Value, origin: string): Value =>
   JSON.parse(JSON.stringify(value), (_, entry) =>

@@ -1,0 +1,14 @@
+import type { ServerList } from '#/core/api/listOf';
+import { type EstimatePoint, extentOf, monthPoints } from '#/domain/estimates/chartPoints';
+import { BarChart } from '#/ui/charts/BarChart';
+import { Section } from '#/ui/page/Section';
+
+/** What a plant yields over the year. */
+export function MonthlyGeneration({ months }: { months: ServerList<EstimatePoint> }) {
+  const points = monthPoints(months);
+  return (
+    <Section title="Monthly Generation">
+      <BarChart name="Monthly Generation" points={points} {...extentOf(points)} unit="kWh" labelEvery={1} />
+    </Section>
+  );
+}
