@@ -1,6 +1,7 @@
 import { type Building, buildingsOf, surveyMedia, type SurveyMedium } from '../../data/buildings';
 import { sampleFile } from '../../data/files';
 import { projectOrLead } from '../../data/leads';
+import { generationOf, yields } from '../../data/sunshine';
 import { type Answers, type Ask, ok, pdf, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { buildingOf, capacityOf, mostOn, noProject, photosOf, reportOf } from './building';
@@ -18,8 +19,6 @@ export const listed = (building: Building) => ({
   action: [{ title: 'surveyReportFormatOne', url: sampleFile('pdf', `Site survey ${building.id}.pdf`) }],
 });
 
-/** Units that a kW makes in each month. */
-const yields = [128, 132, 155, 158, 160, 122, 92, 90, 112, 134, 124, 120];
 const RUPEES_A_UNIT = 7;
 
 function figuresOf(building: Building, capacity: number) {
@@ -41,7 +40,7 @@ function figuresOf(building: Building, capacity: number) {
     place_battery: has('place_battery'),
     place_acdb: has('place_for_ac_distribution_box'),
     place_meter_point: has('metering_box'),
-    monthArr_FE: yields.map((units, index) => ({ x: index + 1, y: Math.round(units * capacity) })),
+    monthArr_FE: generationOf(capacity),
     yearArr_FE: Array.from({ length: 25 }, (_, index) => ({
       x: new Date().getFullYear() + index,
       y: Math.round(aYear * 1.02 ** index),
