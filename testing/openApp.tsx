@@ -184,8 +184,8 @@ export async function openApp({ as = 'guest', at, record, answers = {}, bend }: 
     /** What the field of that label holds, typed or chosen. */
     async holds(label: string, text: string) {
       await waitFor(() => {
-        const { value, accessibilityValue } = screen.getAllByLabelText(label).at(-1)!.props;
-        expect(value ?? accessibilityValue?.text).toBe(text);
+        const { props } = screen.getAllByLabelText(label).at(-1)!;
+        expect(props.value ?? props.accessibilityValue?.text ?? props['aria-valuetext']).toBe(text);
       });
     },
 

@@ -16,7 +16,11 @@ export function scaleOf(values: number[], min?: number, max?: number): Scale {
   const highest = max ?? Math.max(0, ...values);
   if (!(highest > lowest)) return { from: lowest, to: lowest + 1, ticks: [lowest] };
 
-  const step = stepFor(highest - lowest);
+  const span = highest - lowest;
+  // Between given ends a coarse step may leave a single figure, which says nothing of the scale.
+  const coarse = stepFor(span);
+  const tooFew = min !== undefined && Math.floor(highest / coarse) - Math.ceil(lowest / coarse) < 1;
+  const step = tooFew ? stepFor(span / 2) : coarse;
   const from = min ?? Math.floor(lowest / step) * step;
   const to = max ?? Math.ceil(highest / step) * step;
   const first = Math.ceil(from / step);

@@ -37,7 +37,8 @@ type Input =
   | { input: 'radio'; choices: Choice[]; bold?: boolean; stacked?: boolean }
   | { input: 'date'; min?: string; max?: string; clearable?: boolean }
   | { input: 'mobile'; countryCode?: boolean }
-  | { input: 'time' | 'address' | 'fixed' };
+  | { input: 'time' | 'address' }
+  | { input: 'fixed'; greyed?: boolean };
 
 type Typed = Extract<Input, { filter?: Filter }>;
 
@@ -108,7 +109,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
     case 'address':
       return <AddressField key={name} {...typed} />;
     case 'fixed':
-      return <FloatingTextInput key={name} {...typed} editable={false} editableBg={false} />;
+      return <FloatingTextInput key={name} {...typed} editable={false} editableBg={row.greyed === false} />;
     case 'mobile':
       if (!row.countryCode) return <MobileField key={name} {...typed} />;
       return (

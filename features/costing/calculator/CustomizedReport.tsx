@@ -9,6 +9,7 @@ import { t } from '#/core/i18n/translate';
 import { openTab, push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
+import { useRights } from '#/core/session/useRights';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { extentOf, yearPoints } from '#/domain/estimates/chartPoints';
@@ -35,16 +36,17 @@ export function CustomizedReport({ route: { params } }: ScreenProps<'CustomizedR
   const given = 'estimationData' in params ? params.estimationData : undefined;
   const proj_id = 'proj_id' in params ? String(params.proj_id) : '';
   const stored = withResult(useServerRecord<Reply>('getProjectEstimationById', { proj_id }, { when: !given }));
+  const { canWrite } = useRights('permissions' in params ? params.permissions : undefined);
   useBackGoesHome();
 
-  if (given) return <Report first={given} />;
+  if (given) return <Report first={given} canWrite={canWrite} />;
   if (!stored.reply && (stored.loading || !stored.problem))
     return (
       <View style={styles.middle}>
         <Text style={[CommonStyles.title, styles.note]}>Loading...</Text>
       </View>
     );
-  return <Loaded from={stored}>{first => <Report first={first} />}</Loaded>;
+  return <Loaded from={stored}>{first => <Report first={first} canWrite={canWrite} />}</Loaded>;
 }
 
 /** Whatever else closes the screen is let through, the way home itself included. */
@@ -56,7 +58,7 @@ function useBackGoesHome() {
   });
 }
 
-function Report({ first }: { first: Estimate }) {
+function Report({ first, canWrite }: { first: Estimate; canWrite: boolean }) {
   const user = useUser();
   const [estimate, setEstimate] = useState(first);
   const [edits, setEdits] = useState(0);
@@ -94,7 +96,9 @@ function Report({ first }: { first: Estimate }) {
         setEdits(count => count + 1);
       },
     });
-  useHeader({ right: user && !isPro(user) && <HeaderButton icon="pencil" label="Edit estimate" onPress={edit} /> });
+  useHeader({
+    right: user && canWrite && !isPro(user) && <HeaderButton icon="pencil" label="Edit estimate" onPress={edit} />,
+  });
 
   const payback = yearPoints(paybackOf(estimate));
   return (
@@ -108,7 +112,7 @@ function Report({ first }: { first: Estimate }) {
           {user && <ShareReport proj_id={proj_id} />}
         </View>
         <EstimateFigures estimate={estimate} signedIn={Boolean(user)} />
-        {user && <CapacityCard key={edits} estimate={estimate} onAsk={estimateFor} />}
+        {user && canWrite && <CapacityCard key={edits} estimate={estimate} onAsk={estimateFor} />}
         <Card style={styles.words}>
           <Text style={CommonStyles.title}>
             {t('thePvSystemWillCoverAbout')}

@@ -165,6 +165,15 @@ test('a late answer to the opening estimate does not replace the one that the us
   await app.sees('6 kW Solar PV');
 });
 
+test('a reader can pass the report on, but not change it', async () => {
+  const app = await openApp({
+    as: 'customer',
+    at: ['CustomizedReport', { proj_id: 4711, permissions: { CANREAD: 1 } }],
+  });
+  await app.sees('4.4 kW Solar PV');
+  expect(['Share the report', 'Update', 'Edit estimate'].filter(app.offers)).toEqual(['Share the report']);
+});
+
 test('the report is mailed to a checked address, which stays when the mail is refused', async () => {
   const app = await openReport('pro');
   await app.press('Mail the report');

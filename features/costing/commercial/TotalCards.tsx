@@ -9,6 +9,7 @@ import type { Form } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { FigureRow } from '#/ui/page/FigureRow';
 import { Section } from '#/ui/page/Section';
+import { SideBySide } from '#/ui/page/SideBySide';
 import {
   type CommercialCosting,
   type CostingValues,
@@ -62,24 +63,21 @@ export function TotalCards({ form, costing }: { form: Form<CostingValues>; costi
           filter={specialProvisionIn}
           {...form.text('specialProvision')}
         />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FloatingTextInput
-              label={t('discount')}
-              keyboardType="numeric"
-              filter={handleNumericInput}
-              {...form.text('discount')}
-            />
-          </View>
-          <View style={styles.half}>
-            <ChoiceField
-              label={t('discountType')}
-              title="Discount Type"
-              choices={listOf(costing.Discounttype)}
-              {...form.choice('discountType')}
-            />
-          </View>
-        </View>
+        <SideBySide>
+          <FloatingTextInput
+            label={t('discount')}
+            keyboardType="numeric"
+            filter={handleNumericInput}
+            {...form.text('discount')}
+          />
+
+          <ChoiceField
+            label={t('discountType')}
+            title="Discount Type"
+            choices={listOf(costing.Discounttype)}
+            {...form.choice('discountType')}
+          />
+        </SideBySide>
         <View>
           <FigureRow label={t('grandTotalInRupee')} value={grand} />
           <FigureRow label={t('discRs')} value={discount} />
@@ -91,8 +89,4 @@ export function TotalCards({ form, costing }: { form: Form<CostingValues>; costi
   );
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  pair: { flexDirection: 'row', gap: 12, marginBottom: 4 },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ fields: { gap: 8 } });

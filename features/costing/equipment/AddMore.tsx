@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -14,6 +14,7 @@ import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { FigureRow } from '#/ui/page/FigureRow';
 import { Screen } from '#/ui/page/Screen';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { askFirst, SAVE_ITEM } from '../askFirst';
@@ -68,10 +69,10 @@ function LineForm({ params, categories, onDone }: Props) {
   return (
     <Screen
       footer={
-        <View style={styles.buttons}>
-          {equipment && canDelete && <Button title="Delete" look="quiet" onPress={remove} style={styles.button} />}
-          <Button title={equipment ? 'Save' : 'Add'} onPress={save} style={styles.button} />
-        </View>
+        <SideBySide>
+          {equipment && canDelete && <Button title="Delete" look="quiet" onPress={remove} />}
+          <Button title={equipment ? 'Save' : 'Add'} onPress={save} />
+        </SideBySide>
       }
     >
       <Card style={styles.fields}>
@@ -103,8 +104,4 @@ function LineForm({ params, categories, onDone }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});
+const styles = StyleSheet.create({ fields: { gap: 8 } });

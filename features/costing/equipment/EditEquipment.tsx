@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -8,6 +8,7 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
 import { askFirst, SAVE_ITEM } from '../askFirst';
 import { type ItemCodeDetail, useCatalogue } from './catalogue';
@@ -36,14 +37,11 @@ export function EditEquipment({ route }: ScreenProps<'EditEquipment'>) {
             />
             <FloatingTextInput label={t('equipmentNameMake')} editable={false} {...form.text('name')} />
             <FloatingTextInput label="Description" {...form.text('description')} />
-            <View style={styles.pair}>
-              <View style={styles.half}>
-                <FloatingTextInput label="Quantity" {...form.text('quantity')} />
-              </View>
-              <View style={styles.half}>
-                <FloatingTextInput label="Rating" editable={false} {...form.text('rating')} />
-              </View>
-            </View>
+            <SideBySide>
+              <FloatingTextInput label="Quantity" {...form.text('quantity')} />
+
+              <FloatingTextInput label="Rating" editable={false} {...form.text('rating')} />
+            </SideBySide>
             <FloatingTextInput label="Unit of Measurement" editable={false} {...form.text('unit')} />
           </Card>
         </Screen>
@@ -52,8 +50,4 @@ export function EditEquipment({ route }: ScreenProps<'EditEquipment'>) {
   );
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ fields: { gap: 8 } });

@@ -21,12 +21,12 @@ const ofItem: Rows = [
   { name: 'unit', label: 'Unit of Measurement', input: 'fixed' },
 ];
 
-const ofAdditionalItem = ({ taxType, discountType }: EditorParams): Rows => [
+const ofAdditionalItem = ({ taxType, discountType, equipment }: EditorParams): Rows => [
   ...common,
-  { name: 'rating', label: 'Rating', input: 'fixed', when: hasRating },
+  { name: 'rating', label: 'Rating', input: 'fixed', greyed: !equipment, when: hasRating },
   { name: 'price', label: t('unitPriceInRupee'), ...amount },
-  { name: 'unit', label: 'Unit of Measurement', input: 'fixed' },
-  { name: 'hsnCode', label: 'HSN Code', input: 'fixed' },
+  { name: 'unit', label: 'Unit of Measurement', input: 'fixed', greyed: !equipment },
+  { name: 'hsnCode', label: 'HSN Code', input: 'fixed', greyed: !equipment },
   { name: 'tax', label: t('taxPercent'), ...amount },
   {
     name: 'taxType',

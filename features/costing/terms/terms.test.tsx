@@ -14,7 +14,7 @@ const asQuery = (fields: object | undefined) => new URLSearchParams(fields as Re
 test("the terms are saved in the request's order, and an emptied one loads as empty", async () => {
   const app = await open(STORED);
   await app.press('General');
-  await app.choose('Government fees and deposits', 'Included');
+  await app.choose('Installation of Solar Plant', 'Ground mounted');
   await app.type('Validity of Offer (in Days)', '');
   await app.press('SIM/Data');
   await app.type('Jurisdiction', 'New Ratankosh');
@@ -24,7 +24,7 @@ test("the terms are saved in the request's order, and an emptied one loads as em
   await app.press('Save');
   await app.sees('Terms and conditions saved.');
   expect(asQuery((await app.sent('setandsavetermsandconditiondetails'))[0])).toBe(
-    'porj_id=4711&solar_plant=1&fees_deposits=1&taxes_duties=1&taxes_safeguard_duties=2&offer_validity=' +
+    'porj_id=4711&solar_plant=2&fees_deposits=2&taxes_duties=1&taxes_safeguard_duties=2&offer_validity=' +
       '&project_completion_period=6&project_start_date=1&transport_charges=2&insurance_charges=1' +
       '&system_workship_warranty=5&module_output_warranty=25&inverter_warranty=8&amc_duration=5&visit_during_amc=20' +
       '&cleaning_contract=3600&o_n_m_escalation=5&approx_generation=1520&extra_visit_charges=500&cable_loss=1.5' +
