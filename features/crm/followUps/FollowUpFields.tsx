@@ -1,9 +1,10 @@
-import { StyleSheet, Switch, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { CallButton } from '#/ui/controls/CallButton';
 import { Chip } from '#/ui/controls/Chip';
+import { SwitchRow } from '#/ui/controls/SwitchRow';
 import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { MobileField } from '#/ui/form/MobileField';
@@ -81,16 +82,7 @@ export function FollowUpFields({ settings, form, mode, onDay, onSlot }: Props) {
         editableBg={!dim}
         {...form.text('remarks')}
       />
-      <View style={[styles.row, styles.notify]}>
-        <Text style={[CommonStyles.regular, styles.wide]}>{t('notifyCustomerQuestion')}</Text>
-        <Switch
-          accessibilityLabel={t('notifyCustomerQuestion')}
-          value={notifies}
-          onValueChange={form.set.notifies}
-          trackColor={{ false: colors.grey, true: colors.primary }}
-          thumbColor={colors.white}
-        />
-      </View>
+      <SwitchRow label={t('notifyCustomerQuestion')} value={notifies} onChange={form.set.notifies} />
       <View style={[styles.row, styles.right]}>
         <Text style={[CommonStyles.small, styles.quiet]}>{created_by}</Text>
       </View>
@@ -104,7 +96,6 @@ const styles = StyleSheet.create({
   right: { justifyContent: 'flex-end' },
   number: { flexDirection: 'row', gap: 4 },
   call: { paddingTop: 12 }, // level with the field's own icon, also when an error stands below
-  notify: { minHeight: 44, paddingHorizontal: 4 },
   wide: { flex: 1 },
   quiet: { color: colors.textGray },
 });
