@@ -1,36 +1,37 @@
 import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { PagedRows } from '#/core/api/usePagedList';
-import { ProjectCard } from '#/domain/projects/ProjectCard';
-import { CallButton } from '#/ui/controls/CallButton';
-import { EmailButton } from '#/ui/controls/EmailButton';
+import { ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
+import type { ProProject } from '#/domain/projects/rows';
 import { PagedList } from '#/ui/lists/PagedList';
-import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
-// A page for `npm run bench` alone: the list of every list screen, with a thousand projects in it.
+// A page for `npm run bench` alone: the installer's list with a thousand projects, each with its icons and its menu.
 const categories = ['Residential', 'Industrial', 'Commercial', 'Government', 'Agriculture'];
-const rows = Array.from({ length: 1000 }, (_, id) => ({
+const remark = { comment: 'Gate key is with the neighbour.', customers: 'Lata Verghis', created: '12-03-2026' };
+const rows = Array.from({ length: 1000 }, (_, id): ProProject => ({
   id,
   name: `Rooftop plant ${id + 1}`,
   capacity: 3 + (id % 40),
-  category: categories[id % categories.length]!,
-  stage: id % 3 ? 'Installation' : 'Site survey',
+  cus_type: categories[id % categories.length]!,
+  stages: id % 3 ? 'Execution' : 'Site Survey',
   address: `Plot ${id + 1}, Canal Road, opposite the water tank, Sunvale`,
+  inquiry_id: String(id + 1),
+  lead_id: id,
+  is_available_branch: 1,
+  is_show_branch: 1,
+  is_assign_project: 1,
+  is_followup: 1,
+  isFollowupCreated: id % 2,
+  is_pv_module: Number(id % 3 > 0),
+  inverter_info: { ProjectInfo: { is_online_status: id % 4 } },
+  last_comments: id % 2 ? [] : [remark],
+  projectcreator: 'Arjun Deshmane',
+  proj_date: '12-03-2026',
+  proj_time: '10:30 AM',
 }));
 
-const picture = `${window.location.origin}/pages/pictures/banner-track.png`;
-const photo = <CustomImageComponent source={picture} fit="cover" style={{ width: 56, height: 56, borderRadius: 8 }} />;
-const footer = (
-  <>
-    <Text>12 March</Text>
-    <CallButton phoneNumber="" />
-    <EmailButton email="" />
-  </>
-);
-
 const nothing = async () => {};
-const list: PagedRows<(typeof rows)[number]> = {
+const list: PagedRows<ProProject> = {
   rows,
   first: undefined,
   loading: false,
@@ -51,10 +52,7 @@ const list: PagedRows<(typeof rows)[number]> = {
 function ThousandRows() {
   return (
     <SafeAreaProvider>
-      <PagedList
-        list={list}
-        renderItem={row => <ProjectCard {...row} onPress={nothing} corner={photo} footer={footer} />}
-      />
+      <PagedList list={list} renderItem={row => <ProProjectDetailsCard item={row} onPress={nothing} />} />
     </SafeAreaProvider>
   );
 }
