@@ -1,22 +1,41 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { AssignedChecklistDisplayScreen } from './checklists/AssignedChecklistDisplayScreen';
+import { AssignedChecklistsScreen } from './checklists/AssignedChecklistsScreen';
+import type { Assignment, InstallerList, RegisteredInstaller } from './checklists/assignment';
+import { AssignScreen } from './checklists/AssignScreen';
+import type { AssignedChecklistGroup } from './checklists/progress';
+import { SelectQuorviRegisterInstallerScreen } from './checklists/SelectQuorviRegisterInstallerScreen';
+import { ExecutionScreen } from './ExecutionScreen';
+import { ScannedBarcodeScreen } from './serials/ScannedBarcodeScreen';
+import { ScanScreen } from './serials/ScanScreen';
+import { SerialNumberScreen } from './serials/SerialNumberScreen';
 
 export const executionScreens = defineScreens({
-  ExecutionScreen: { title: 'Execution', header: 'bar', component: notAvailableYet },
-  SerialNumberScreen: { title: 'Serial Number', header: 'bar', backLabel: true, component: notAvailableYet },
-  ScanScreen: { title: 'Scan ', header: 'bar', backLabel: true, component: notAvailableYet },
-  ScannedBarcodeScreen: { title: 'ScannedBarcode ', header: 'bar', backLabel: true, component: notAvailableYet },
-  AssignScreen: { title: 'Assign', header: 'bar', backLabel: true, component: notAvailableYet },
-  AssignedChecklistsScreen: { title: 'AssignScreen ', header: 'bar', backLabel: true, component: notAvailableYet },
+  ExecutionScreen: { title: 'Execution', header: 'bar', component: () => ExecutionScreen },
+  SerialNumberScreen: { title: 'Serial Number', header: 'bar', backLabel: true, component: () => SerialNumberScreen },
+  ScanScreen: { title: 'Scan ', header: 'bar', backLabel: true, component: () => ScanScreen },
+  ScannedBarcodeScreen: {
+    title: 'ScannedBarcode ',
+    header: 'bar',
+    backLabel: true,
+    component: () => ScannedBarcodeScreen,
+  },
+  AssignScreen: { title: 'Assign', header: 'bar', backLabel: true, component: () => AssignScreen },
+  AssignedChecklistsScreen: {
+    title: 'AssignScreen ',
+    header: 'bar',
+    backLabel: true,
+    component: () => AssignedChecklistsScreen,
+  },
   AssignedChecklistDisplayScreen: {
     title: 'AssignedCheckList ',
     header: 'bar',
     backLabel: true,
-    component: notAvailableYet,
+    component: () => AssignedChecklistDisplayScreen,
   },
-  SelectQuorviRegisterInstallerScreen: { header: 'bar', component: notAvailableYet },
+  SelectQuorviRegisterInstallerScreen: { header: 'bar', component: () => SelectQuorviRegisterInstallerScreen },
 });
 
 declare module '#/core/navigation/screens' {
@@ -25,8 +44,7 @@ declare module '#/core/navigation/screens' {
       activeFragment?: 'Installation' | 'Documentation' | 'AssignTask';
     };
     /** The one title that is given tells the group of equipment. */
-    SerialNumberScreen: {
-      projectId: Id;
+    SerialNumberScreen: StageScreenParams<'projectId'> & {
       milestoneId?: Id;
       pvSerialNumberTittle?: string;
       inverterSerialNumberTittle?: string;
@@ -35,9 +53,12 @@ declare module '#/core/navigation/screens' {
     /** `scannerData` is a code that has been read already. */
     ScanScreen: { projectId: Id; milestoneId?: Id; scannerData?: string };
     ScannedBarcodeScreen: { projectId: Id };
-    AssignScreen: object | undefined;
-    AssignedChecklistsScreen: object | undefined;
-    AssignedChecklistDisplayScreen: object | undefined;
-    SelectQuorviRegisterInstallerScreen: object | undefined;
+    AssignScreen: Assignment;
+    AssignedChecklistsScreen: StageScreenParams<'projectId'> & { item: AssignedChecklistGroup };
+    AssignedChecklistDisplayScreen: { projectId: Id };
+    SelectQuorviRegisterInstallerScreen: {
+      installerList: InstallerList;
+      onGoBack: (installer: RegisteredInstaller | undefined) => void;
+    };
   }
 }

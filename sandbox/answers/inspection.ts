@@ -1,5 +1,6 @@
 import { geda, kusum, makes, type Report } from '../data/quarterlyReports';
 import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
+import { reportAnswers } from './inspection/reports';
 
 const reportOf = (reports: typeof geda, { fields, db }: Ask) =>
   reports.of(db).find(({ project_id }) => project_id === fields.project_id);
@@ -23,6 +24,8 @@ function save(reports: typeof geda, ask: Ask, answers: string[], changes: Record
 const signature = ({ files }: Ask, name: string) => files(name).map(({ url }) => [name, url]);
 
 export const inspectionAnswers: Answers = {
+  ...reportAnswers,
+
   getGedaData: ask => stored(geda, ask),
   saveGedaData: ask => {
     const stamps = [reportOf(geda, ask)?.rubber_stamp ?? [], ask.files('rubber_stamp').map(({ url }) => url)].flat();

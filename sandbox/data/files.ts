@@ -1,4 +1,4 @@
-export type Sample = 'roof' | 'modules' | 'meter' | 'card' | 'signature' | 'stamp' | 'pdf';
+export type Sample = 'roof' | 'modules' | 'meter' | 'card' | 'signature' | 'stamp' | 'pdf' | 'xls';
 
 /**
  * The address of a stored sample under any name, such as "Bill #3.pdf". Blanks stay as they are, as in the server's

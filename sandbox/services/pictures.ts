@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import type { Sample } from '../data/files';
-import { pdf } from '../engine/answers';
+import { pdf, workbook } from '../engine/answers';
 import type { Service } from '../engine/backend';
 
 const contentTypes: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png' };
 
-const samples: Record<Exclude<Sample, 'pdf'>, string> = {
+const samples: Record<Exclude<Sample, 'pdf' | 'xls'>, string> = {
   roof: 'roof.jpg',
   modules: 'modules.jpg',
   meter: 'meter.jpg',
@@ -24,7 +24,8 @@ function picture(name = '') {
 export const pictures: Service = ({ pathname }) => {
   const [, folder, first, name = ''] = /^\/pages\/(pictures|samples)\/([^/]+)\/?(.*)/.exec(pathname) ?? [];
   if (folder === 'pictures') return picture(join(first!, name));
-  if (first !== 'pdf') return picture(samples[first as keyof typeof samples]);
-  const { bytes, contentType } = pdf(decodeURIComponent(name));
+  if (first !== 'pdf' && first !== 'xls') return picture(samples[first as keyof typeof samples]);
+  const title = decodeURIComponent(name);
+  const { bytes, contentType } = first === 'pdf' ? pdf(title) : workbook([[title]]);
   return { status: 200, contentType, body: bytes };
 };

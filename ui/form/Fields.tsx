@@ -64,28 +64,31 @@ export const rulesOf = <Values extends object>(rows: FieldRow<Values>[]) =>
     ]),
   ) as Rules<Values>;
 
+/** What a table's fields fill: a form, or one record of a list within a form. */
+type Filled<Values extends object> = Pick<Form<Values>, 'values' | 'text' | 'choice'> & Partial<Form<Values>>;
+
 /** Draws the fields of a table in its order. It belongs in a `Section`, or in a `Card` with a gap. */
-export function Fields<Values extends object>({ form, rows }: { form: Form<Values>; rows: FieldRow<Values>[] }) {
+export function Fields<Values extends object>({ form, rows }: { form: Filled<Values>; rows: FieldRow<Values>[] }) {
   return rows.filter(({ when }) => when?.(form.values) ?? true).map(row => fieldOf(row, form));
 }
 
 const keyboards = { text: 'default', notes: 'default', number: 'numeric', email: 'email-address' } as const;
 const oneLine = { minHeight: 34 }; // and more as the text grows
 
-function saidWhileTyping<Values extends object>(row: FieldRow<Values> & Typed, form: Form<Values>) {
+function saidWhileTyping<Values extends object>(row: FieldRow<Values> & Typed, form: Filled<Values>) {
   const { name, refusal, warning } = row;
   return {
-    ...(refusal && { onRefused: () => form.setError(name, refusal) }),
+    ...(refusal && { onRefused: () => form.setError?.(name, refusal) }),
     ...(warning && {
       onChangeText(text: string) {
         form.text(name).onChangeText(text);
-        form.setError(name, warning(text));
+        form.setError?.(name, warning(text));
       },
     }),
   };
 }
 
-function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values>) {
+function fieldOf<Values extends object>(row: FieldRow<Values>, form: Filled<Values>) {
   const { name, label, required } = row;
   const typed = { label, required, ...form.text(name) };
   const chosen = { label, required, ...form.choice(name) };
@@ -96,7 +99,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Form<Values
       );
     case 'several': {
       const { choices, title, from } = row;
-      return <MultiChoiceField key={name} {...{ label, required, choices, title, from }} {...form.several(name)} />;
+      return <MultiChoiceField key={name} {...{ label, required, choices, title, from }} {...form.several!(name)} />;
     }
     case 'chips':
       return <ChipChoice key={name} {...chosen} choices={row.choices} />;

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '#/core/i18n/translate';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { TabBar } from '#/ui/page/TabBar';
+import { agreesToLeave, useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { colors } from '#/ui/theme/colors';
+import { AssignTaskFragment } from './checklists/AssignTaskFragment';
+import { InstallationFragment } from './checklists/InstallationFragment';
+import { DocumentationFragment } from './documentation/DocumentationFragment';
+
+const tabs = [
+  { id: 'Installation', text: t('installation') },
+  { id: 'Documentation', text: t('documentation') },
+  { id: 'AssignTask', text: t('assignTask') },
+] as const;
+
+/** The execution of a project. Only the tab on show exists, so each loads anew when it is chosen. */
+export function ExecutionScreen({ route }: ScreenProps<'ExecutionScreen'>) {
+  const { activeFragment = 'Installation', ...project } = route.params;
+  const [active, setActive] = useState(activeFragment);
+  const [hasNewPhotos, setHasNewPhotos] = useState(false);
+  const unsaved = active === 'Documentation' && hasNewPhotos;
+  useUnsavedWork(unsaved);
+
+  async function show(tab: typeof active) {
+    if (tab !== active && (!unsaved || (await agreesToLeave()))) setActive(tab);
+  }
+
+  return (
+    <View style={styles.page}>
+      <TabBar tabs={tabs} active={active} onChange={show} />
+      {active === 'Installation' && <InstallationFragment {...project} />}
+      {active === 'Documentation' && <DocumentationFragment {...project} onUnsaved={setHasNewPhotos} />}
+      {active === 'AssignTask' && <AssignTaskFragment {...project} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.windowBackground } });

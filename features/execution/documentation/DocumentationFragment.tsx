@@ -1,0 +1,164 @@
+import { useEffect, useState } from 'react';
+import { listOf, type ServerList } from '#/core/api/listOf';
+import { send } from '#/core/api/send';
+import { tell, toast } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import { t } from '#/core/i18n/translate';
+import { push } from '#/core/navigation/navigation';
+import { useRights } from '#/core/session/useRights';
+import { whileLoading } from '#/core/store/whileLoading';
+import { asText } from '#/core/values/conversions';
+import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import { AddImage } from '#/ui/attachments/AddImage';
+import { useAttachments } from '#/ui/attachments/useAttachments';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { Button } from '#/ui/controls/Button';
+import { Fields } from '#/ui/form/Fields';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { ReadOnly } from '#/ui/form/ReadOnly';
+import { useForm } from '#/ui/form/useForm';
+import { Card } from '#/ui/page/Card';
+import { DetailRow } from '#/ui/page/DetailRow';
+import { Screen } from '#/ui/page/Screen';
+import { Section } from '#/ui/page/Section';
+import { Loaded } from '#/ui/page/states';
+import { LinkCard } from '../LinkCard';
+import { orDash } from '../orDash';
+import { DatesAndPosition } from './DatesAndPosition';
+import { DetailLines } from './DetailLines';
+import {
+  documentationProblem,
+  documentationValues,
+  facts,
+  gridPhases,
+  type InstallationDocumentation,
+  inverterRows,
+  meters,
+  moduleRows,
+  toFields,
+  type Values,
+  voltageOf,
+} from './documentation';
+import { dbImageInsert, UploadServer } from './photoQueue';
+
+const groups = ['inverters', 'modules', 'others'] as const;
+type Group = (typeof groups)[number];
+
+type Reply = {
+  result?: InstallationDocumentation | null;
+  ExecutionDocList?: { [Name in Group]?: ServerList<{ imageurl?: string }> } | null;
+};
+
+type Props = StageScreenParams<'projectId'> & {
+  /** Hears whether the tab holds files that are neither on the server nor in the queue. */
+  onUnsaved: (unsaved: boolean) => void;
+};
+
+/** What was installed, with its photos. They don't travel with the save: they wait in a queue on the device. */
+export function DocumentationFragment({ projectId, permissions, onUnsaved }: Props) {
+  const project_id = String(projectId);
+  const loaded = useServerRecord<Reply>('getInstallastion', { project_id }, { refusalMeans: 'empty' });
+  const record = loaded.reply?.result || {};
+
+  const stored = (group: Group) => listOf(loaded.reply?.ExecutionDocList?.[group]).map(({ imageurl }) => imageurl);
+  const files = useAttachments({
+    inverters: stored('inverters'),
+    modules: stored('modules'),
+    others: stored('others'),
+  });
+  const [queued, setQueued] = useState<string[]>([]);
+  const unsaved = groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri));
+  useEffect(() => onUnsaved(unsaved), [onUnsaved, unsaved]);
+
+  async function save(values: Values) {
+    const problem = documentationProblem(values);
+    if (problem) return toast(problem);
+    const outcome = await whileLoading(async () => {
+      const inQueue = await dbImageInsert(
+        project_id,
+        asText(record.installer_id),
+        files.list('inverters'),
+        files.list('modules'),
+        files.list('others'),
+      );
+      setQueued(inQueue.map(({ uri }) => uri));
+      return send('saveExecutionDocumentationDetails', toFields(project_id, values, record));
+    });
+    if (outcome.kind === 'ok' || outcome.kind === 'refused') void UploadServer();
+    tell(outcome, { ok: 'Save Execution Documentation', refused: 'Not Execution Documentation Save' });
+  }
+
+  return (
+    <Loaded from={loaded}>
+      {() => (
+        <DocumentationForm
+          project={{ projectId: project_id, permissions }}
+          record={record}
+          files={files}
+          onSave={save}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+type FormProps = {
+  project: StageScreenParams<'projectId'>;
+  record: InstallationDocumentation;
+  files: ReturnType<typeof useAttachments<Group>>;
+  onSave: (values: Values) => Promise<void>;
+};
+
+function DocumentationForm({ project, record, files, onSave }: FormProps) {
+  const { canWrite } = useRights(project.permissions);
+  const form = useForm(documentationValues(record));
+  const photos = (group: Group) => (
+    <AddImage name="Upload PDF/Image" cameraEnabled galleryEnabled documentEnabled {...files.slot(group, 5)} />
+  );
+
+  return (
+    <Screen footer={canWrite && <Button title={t('save')} onPress={() => onSave(form.values)} />}>
+      <ReadOnly when={!canWrite}>
+        <Card>
+          {facts.map(([label, field]) => (
+            <DetailRow key={field} label={label} value={orDash(record[field])} />
+          ))}
+        </Card>
+        <DatesAndPosition form={form} />
+        {meters.map(({ title, rows }) => (
+          <Section key={title} title={title}>
+            <Fields form={form} rows={rows} />
+          </Section>
+        ))}
+        <Section title="PV Modules">
+          <Fields form={form} rows={moduleRows(record)} />
+          <DetailLines of="m" lines={listOf(record.module_details)} project={project} />
+          {photos('modules')}
+        </Section>
+        <Section title="Inverters">
+          <Fields form={form} rows={inverterRows(record)} />
+          <DetailLines of="i" lines={listOf(record.inverter_details)} project={project} />
+          {photos('inverters')}
+        </Section>
+        <LinkCard
+          title={t('otherSerialNumber')}
+          onPress={() => push('SerialNumberScreen', { ...project, othersSerialNumberTittle: 'Others Serial Number.' })}
+        />
+        <Section title={t('grid')}>
+          <RadioChoice
+            label={t('connectivityLevelPhase')}
+            choices={gridPhases}
+            {...form.choice('connectivity_level_phase')}
+          />
+          <FloatingTextInput
+            label={t('connectivityLevelPhase')}
+            inputValue={voltageOf(form.values)}
+            editable={false}
+            editableBg={false}
+          />
+          {photos('others')}
+        </Section>
+      </ReadOnly>
+    </Screen>
+  );
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { send } from '#/core/api/send';
+import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
+import { usePagedList } from '#/core/api/usePagedList';
+import { push } from '#/core/navigation/navigation';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
+import { asText } from '#/core/values/conversions';
+import type { Id } from '#/core/values/Id';
+import { Icon } from '#/ui/controls/Icon';
+import { PagedList } from '#/ui/lists/PagedList';
+import { Card } from '#/ui/page/Card';
+import { Screen } from '#/ui/page/Screen';
+import { TryAgainBar } from '#/ui/page/states';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+
+type SectionEntry = { id: Id; name: string; status?: unknown };
+
+const FIRST_SECTION = 'Project Details';
+const SIGNATURE = 'e-Signature';
+
+/** The screens of the sections, by the exact names that the server gives them. */
+const InspectionTab = [
+  { name: FIRST_SECTION, screen: 'ProjectDetailsInspection' },
+  { name: 'Details of Solar PV Modules Installed', screen: 'PvModules' },
+  { name: 'Details of Module Mounting Structure(MMS)', screen: 'MMS' },
+  { name: 'Details of DCDB', screen: 'DCDB' },
+  { name: 'Details of ACDB', screen: 'ACDB' },
+  { name: 'Performance Ratio Of The System', screen: 'PerformanceRatio' },
+  { name: 'Details of Inverter', screen: 'Inverter' },
+  { name: 'Details of Earthing Provided', screen: 'Earthing' },
+  { name: 'Details of Cables Used', screen: 'Cables' },
+] as const;
+
+/** The sections of one inspection report, each with its tick, and the inspector's signature. */
+export function SolarRooftopInspection2({ route }: ScreenProps<'SolarRooftopInspection2'>) {
+  const { permissions } = route.params;
+  const inspectionId = asText(route.params.inspectionId);
+  const { canWrite } = useRights(permissions);
+  const sections = usePagedList<SectionEntry, { result?: { inspection_status?: unknown } | null }>(
+    'inspectionStatus',
+    inspectionId ? { inspection_id: inspectionId } : { random: 'XYZ' },
+    { rowsOf: ({ result }) => result?.inspection_status },
+  );
+
+  const [unsent, setUnsent] = useState<string>();
+  useUnsavedWork(unsent !== undefined);
+
+  async function upload(uri: string) {
+    const upload_signature = { uri, type: 'image/png', name: `E_Signature_${inspectionId}.png`, size: 0 };
+    const outcome = await send(
+      'uploadInspectionSignature',
+      { inspection_id: inspectionId },
+      { files: { upload_signature } },
+    );
+    setUnsent(tell(outcome, { offline: SOMETHING_WENT_WRONG }) ? undefined : uri);
+  }
+
+  function openSection(name: string, place: number) {
+    if (!inspectionId && place > 0 && name !== FIRST_SECTION) return toast('Please add project details first');
+    const screen = InspectionTab.find(section => section.name === name)?.screen;
+    if (screen) push(screen, { inspectionId, permissions });
+    if (name === SIGNATURE) push('DrawingScreen', { isSignature: true, onGoBack: upload, signatureType: 'inspection' });
+  }
+
+  return (
+    <Screen scroll={false}>
+      {unsent && <TryAgainBar problem="The signature has not been saved." onPress={() => upload(unsent)} />}
+      <PagedList
+        list={sections}
+        pull={false}
+        renderItem={({ name, status }, place) => (
+          <SectionRow
+            name={name}
+            completed={status !== 0}
+            onPress={name === SIGNATURE && !canWrite ? undefined : () => openSection(name, place)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+function SectionRow({ name, completed, onPress }: { name: string; completed: boolean; onPress?: () => void }) {
+  return (
+    <Card onPress={onPress} style={styles.row}>
+      <View accessibilityLabel={completed ? 'Completed' : 'Not completed'}>
+        <Icon name="check-circle" color={completed ? colors.colorGreen : colors.grey} />
+      </View>
+      <Text style={[CommonStyles.regularBold, styles.name]}>{name}</Text>
+      {onPress && <Icon name="chevron-right" />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12 }, name: { flex: 1 } });
