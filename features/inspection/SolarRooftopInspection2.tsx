@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
-import { usePagedList } from '#/core/api/usePagedList';
+import { useServerRecord } from '#/core/api/useServerRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { Icon } from '#/ui/controls/Icon';
-import { PagedList } from '#/ui/lists/PagedList';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { TryAgainBar } from '#/ui/page/states';
+import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -40,10 +40,9 @@ export function SolarRooftopInspection2({ route }: ScreenProps<'SolarRooftopInsp
   const { permissions } = route.params;
   const inspectionId = asText(route.params.inspectionId);
   const { canWrite } = useRights(permissions);
-  const sections = usePagedList<SectionEntry, { result?: { inspection_status?: unknown } | null }>(
+  const sections = useServerRecord<{ result?: { inspection_status?: SectionEntry[] } | null }>(
     'inspectionStatus',
     inspectionId ? { inspection_id: inspectionId } : { random: 'XYZ' },
-    { rowsOf: ({ result }) => result?.inspection_status },
   );
 
   const [unsent, setUnsent] = useState<string>();
@@ -67,20 +66,23 @@ export function SolarRooftopInspection2({ route }: ScreenProps<'SolarRooftopInsp
   }
 
   return (
-    <Screen scroll={false}>
+    <>
       {unsent && <TryAgainBar problem="The signature has not been saved." onPress={() => upload(unsent)} />}
-      <PagedList
-        list={sections}
-        pull={false}
-        renderItem={({ name, status }, place) => (
-          <SectionRow
-            name={name}
-            completed={status !== 0}
-            onPress={name === SIGNATURE && !canWrite ? undefined : () => openSection(name, place)}
-          />
-        )}
-      />
-    </Screen>
+      <Screen>
+        <Loaded from={sections}>
+          {({ result }) =>
+            listOf(result?.inspection_status).map(({ id, name, status }, place) => (
+              <SectionRow
+                key={id}
+                name={name}
+                completed={status !== 0}
+                onPress={name === SIGNATURE && !canWrite ? undefined : () => openSection(name, place)}
+              />
+            ))
+          }
+        </Loaded>
+      </Screen>
+    </>
   );
 }
 
