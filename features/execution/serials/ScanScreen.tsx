@@ -62,14 +62,8 @@ export function ScanScreen({ route }: ScreenProps<'ScanScreen'>) {
 
   useHeader({ right: <HeaderButton icon="qrcode-scan" label="Scan" onPress={() => setScanning(true)} /> });
 
-  return (
-    <Screen>
-      <Card style={styles.fields}>
-        <FloatingTextInput label={t('serialNumber')} {...form.text('serial')} onBlur={() => check(serial)} />
-        {serial === checked && <InspectionMessage from={inspection} />}
-        <FloatingTextInput label="Other text" {...form.text('note')} />
-        <AddImage name="Select Image" cameraEnabled galleryEnabled {...files.slot('serial_photo')} />
-      </Card>
+  const buttons = (
+    <>
       <Button title="Save" onPress={save} />
       <Button
         title="Scanned Barcode"
@@ -77,6 +71,17 @@ export function ScanScreen({ route }: ScreenProps<'ScanScreen'>) {
         onPress={() => push('ScannedBarcodeScreen', { projectId: project_id })}
       />
       {scannerData && !serial ? <Button title="Scan Barcode" look="quiet" onPress={() => setScanning(true)} /> : null}
+    </>
+  );
+
+  return (
+    <Screen footer={buttons}>
+      <Card style={styles.fields}>
+        <FloatingTextInput label={t('serialNumber')} {...form.text('serial')} onBlur={() => check(serial)} />
+        {serial === checked && <InspectionMessage from={inspection} />}
+        <FloatingTextInput label="Other text" {...form.text('note')} />
+        <AddImage name="Select Image" cameraEnabled galleryEnabled {...files.slot('serial_photo')} />
+      </Card>
       {scanning && <QRCodeScannerComponent isVisible onClose={() => setScanning(false)} onScanSuccess={take} />}
     </Screen>
   );

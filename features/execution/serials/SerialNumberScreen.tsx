@@ -38,11 +38,17 @@ export function SerialNumberScreen({ route }: ScreenProps<'SerialNumberScreen'>)
     { onFocus: true },
   );
 
-  useHeader({
-    right: canWrite && !lineTitle && (
-      <HeaderButton icon="qrcode-scan" label="Add serial number" onPress={() => push('ScanScreen', { projectId })} />
-    ),
-  });
+  // The saved serials are reached through the form, which a reader isn't offered.
+  const headerButton = canWrite ? (
+    <HeaderButton icon="qrcode-scan" label="Add serial number" onPress={() => push('ScanScreen', { projectId })} />
+  ) : (
+    <HeaderButton
+      icon="format-list-numbered"
+      label="Scanned Barcode"
+      onPress={() => push('ScannedBarcodeScreen', { projectId })}
+    />
+  );
+  useHeader({ right: !lineTitle && headerButton });
 
   function scan() {
     setScanning(true);

@@ -91,3 +91,15 @@ test('another item needs a serial or a photo, is not checked, and is found among
   await app.sees('DCDB-12');
   await app.seesNot('SNR550-260114');
 });
+
+test('who may only read scans nothing, and still finds the saved serials', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['ExecutionScreen', { projectId: 4711, activeFragment: 'Documentation', permissions: { CANREAD: 1 } }],
+  });
+  await app.press('Others Serial Number');
+  await app.sees('ACDB-7731');
+  expect(['Tap to Scan Barcode', 'Add serial number'].filter(app.offers)).toEqual([]);
+  await app.choose('Scanned Barcode', 'Module');
+  await app.sees('SNR550-260114');
+});
