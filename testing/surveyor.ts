@@ -1,0 +1,53 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { act, waitFor } from '@testing-library/react-native';
+import { offsetCoordinate } from '#/core/geo/geodesy';
+import { navigationRef } from '#/core/navigation/navigation';
+import { clearOfflineWork } from '#/core/session/clearOfflineWork';
+import { finger } from './finger';
+import type { openApp } from './openApp';
+
+// What a surveyor does again and again, for the tests of the site survey.
+
+export type App = Awaited<ReturnType<typeof openApp>>;
+
+export const setNetwork = (isConnected: boolean) =>
+  jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
+
+beforeEach(async () => {
+  setNetwork(true);
+  await clearOfflineWork();
+});
+
+export const goBack = () => act(async () => navigationRef.goBack());
+
+export const reaches = (app: App, screen: string) => waitFor(() => expect(app.screens().at(-1)).toBe(screen));
+
+/** A place so many metres from the corner of a roof in the sample town. */
+export const at = (east: number, north: number) =>
+  offsetCoordinate(offsetCoordinate({ latitude: 22.786266, longitude: 71.8847836 }, east, 90), north, 0);
+
+export const square = (side: number) => [at(0, 0), at(side, 0), at(side, side), at(0, side)];
+
+/** Draws a square roof and goes on to its building page. */
+export async function outlineRoof(app: App, side = 10) {
+  await app.choose('Draw type', 'Draw an area');
+  for (const corner of square(side)) await finger.tapMap(corner);
+  await app.press('Use this outline');
+  await reaches(app, 'SiteSurveyScreen');
+}
+
+/** From the building page to the customer page, filled in and submitted. */
+export async function submitCustomer(app: App, name: string) {
+  await app.press('Next');
+  await app.type('Customer Name', name);
+  await app.type('Mobile Number', '9000000011');
+  await app.type('Adress', '12/3 Mill Road');
+  await app.press('Submit');
+}
+
+/** The JSON records that an operation has been sent. */
+export const requests = async (app: App, operation: Parameters<App['sent']>[0], calls = 1) =>
+  (await app.sent(operation, calls)).map(({ request_data }) => JSON.parse(String(request_data)));
+
+/** The names of the photos that went out, accepted or not. */
+export const photosSent = (app: App) => app.calls('uploadSurvayImage').map(({ files }) => files.imagepath![0]!.name);
