@@ -32,11 +32,9 @@ async function nameCustomer(app: App, page: Page) {
   await page.getByLabel('Mobile Number').fill('9000000011');
 }
 
+// The side menu has an entry of the same name.
 const startFromHome = (page: Page) =>
-  page
-    .getByRole('button', { name: /^Site survey$/i })
-    .first()
-    .click();
+  page.getByRole('button', { name: 'Site Survey', exact: true }).and(page.locator(':not([aria-selected])')).click();
 
 test('two roofs are outlined and submitted with their photos, and the project has them', async ({ app, page }) => {
   await app.openMain();
@@ -52,6 +50,7 @@ test('two roofs are outlined and submitted with their photos, and the project ha
   await page.mouse.move(230, 450, { steps: 5 });
   await page.mouse.up();
   await expect(area).not.toHaveText(square);
+  await page.mouse.click(340, 600); // ends the moving of corners
   await app.press('Use this outline');
   await addPhoto(app, page, 'training-roof.png');
   await app.press('Add building');

@@ -1,5 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
 import { offsetCoordinate } from '#/core/geo/geodesy';
 import { navigationRef } from '#/core/navigation/navigation';
 import { clearOfflineWork } from '#/core/session/clearOfflineWork';
@@ -15,6 +16,7 @@ export const setNetwork = (isConnected: boolean) =>
 
 beforeEach(async () => {
   setNetwork(true);
+  jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never); // of the map's picture
   await clearOfflineWork();
 });
 

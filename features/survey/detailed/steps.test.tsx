@@ -17,8 +17,7 @@ const steps = [
 
 const saves = (app: App) => app.backend.sent('siteSurveyStep').filter(({ action }) => action === 'ADD_PROJECT_SURVEY');
 const names = (fields: object | undefined) => Object.keys(fields!).join(' ');
-const flip = (label: string) =>
-  act(async () => void fireEvent(screen.getByRole('switch', { name: label }), 'valueChange', true));
+const flip = (label: string) => act(async () => void fireEvent(screen.getByLabelText(label), 'valueChange', true));
 
 async function next(app: App, to: string) {
   await app.press(to === 'SiteSurveySummary' && app.offers('Submit') ? 'Submit' : 'Next');
@@ -194,7 +193,7 @@ test('a refused load gives an empty step, which names each unanswered question a
   const app = await openApp({
     as: 'pro',
     at: [steps[1], garage],
-    answers: { siteSurveyStep: refused('Nothing saved.') },
+    answers: { siteSurveyStep: ({ fields }) => (fields.submit ? ok() : refused('Nothing saved.')) },
   });
   await app.holds('Overall', '0');
   const answer = (question: string, text: string) =>
@@ -209,10 +208,8 @@ test('a refused load gives an empty step, which names each unanswered question a
     await app.sees(said);
     await answer(question, text);
   }
-  app.answer('siteSurveyStep', ok(), { once: true });
   await next(app, steps[2]);
   for (let taps = 0; taps < 4; taps++) await app.press('Voltage Level Phase');
-  app.answer('siteSurveyStep', ok(), { once: true });
   await next(app, steps[3]);
   await app.press('Submit');
   await app.sees('Select Billing Cycle');
