@@ -44,8 +44,9 @@ type Decimal = {
 export function decimal({ places = 2, leadingPoint = true, strip = false, max = Infinity }: Decimal = {}): Filter {
   const fraction = places === Infinity ? '*' : `{0,${places}}`;
   const accept = accepting(new RegExp(`^\\d${leadingPoint ? '*' : '+'}(\\.\\d${fraction})?$`));
+  const clean = (text: string) => (strip ? text.replace(/[^\d.]/g, '') : text);
   return (text, before) => {
-    const taken = accept(strip ? text.replace(/[^\d.]/g, '') : text, before);
+    const taken = accept(clean(text), clean(before));
     return Number(taken) > max ? String(max) : taken;
   };
 }

@@ -49,6 +49,7 @@ test.each([
   ['1,200 kW', '1,20 kW', handleNumberChange, '1,20 kW'],
   ['5.25', '.25', decimal({ leadingPoint: false }), undefined],
   ['', '1,234.50', decimal({ strip: true }), '1234.50'],
+  ['1,234.5678', '1,234.567', decimal({ strip: true }), '1234.567'],
   ['', '9a8-7', digitsIn, '987'],
 ])('%p changed into %p', (before, text, filter, kept) => expect(filter(text, before)).toBe(kept));
 

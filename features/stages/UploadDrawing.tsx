@@ -137,8 +137,8 @@ function DrawingCard({ drawing, onView, onDelete }: CardProps) {
 
 const styles = StyleSheet.create({
   counter: { textAlign: 'center', paddingTop: 16 },
-  card: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 28, paddingTop: 20 },
   state: { flex: 1, alignItems: 'flex-start', gap: 4 },
   time: { color: colors.textGray },
-  cross: { alignSelf: 'flex-start', marginTop: -8, marginRight: -8 },
+  cross: { position: 'absolute', top: 0, left: 67 }, // on the thumbnail's corner
 });

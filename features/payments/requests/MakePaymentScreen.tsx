@@ -98,7 +98,7 @@ export function MakePaymentScreen() {
   return (
     <Screen scroll={false} footer={panel}>
       <PagedList
-        list={requests}
+        list={{ ...requests, refresh: async () => filter.startAnew() }}
         pull={requests.rows.length > 0}
         renderItem={request => (
           <RequestCard request={request} ticked={Boolean(among(selection.rows, request))} onTick={selection.toggle} />

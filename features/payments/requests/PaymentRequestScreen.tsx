@@ -53,7 +53,7 @@ export function PaymentRequestScreen({ route }: ScreenProps<'PaymentRequestScree
   const staff = isPro(useUser());
   const { height } = useWindowDimensions();
   const search = useSearch();
-  const filter = usePaidFilter({ paid: 'Completed', unpaid: 'Pending', clears: true });
+  const filter = usePaidFilter({ paid: 'Completed', unpaid: 'Pending', clears: true, search: search.text });
   const requests = usePagedList<PaymentRequest>(
     'getPayments',
     page => ({ page, length: '10', search_keyword: search.text, is_paid: filter.value, project_id }),
@@ -66,7 +66,7 @@ export function PaymentRequestScreen({ route }: ScreenProps<'PaymentRequestScree
   async function remove({ id }: PaymentRequest) {
     const question = { title: 'Alert', text: 'Delete Payment Request?', danger: true, closeOnBackdrop: true };
     if (!(await confirm({ ...question, onNo: () => toast('Canceled') }))) return;
-    if (tell(await send('deletePaymentRequest', { request_id: String(id) }))) requests.reload();
+    if (tell(await send('deletePaymentRequest', { request_id: String(id) }))) filter.startAnew();
   }
 
   function pay() {

@@ -56,13 +56,16 @@ describe('the list of requests', () => {
     await app.press('Pending');
     await app.press('Apply');
     await app.seesNot('Part of the material');
+    await app.press('Filter');
+    await app.press('Completed');
+    await app.press('Close');
     await app.type('Search Here', 'no such');
     await app.sees('No Result found');
     expect((await app.sent('getPayments')).map(Object.values)).toEqual([
       ['1', '10', '', '', ''],
       ['2', '10', '', '', ''],
       ['1', '10', '', '0', ''],
-      ['1', '10', 'no such', '0', ''],
+      ['1', '10', 'no such', '1', ''],
     ]);
   });
 

@@ -10,22 +10,32 @@ import { useHeader } from '#/ui/page/useHeader';
 
 const ALL = 'all'; // a choice can't have the empty id
 
-type Options = { paid: string; unpaid: string; clears?: boolean };
+type Options = {
+  paid: string;
+  unpaid: string;
+  clears?: boolean;
+  /** The text that the list is searched for: another one starts the list anew. */
+  search?: string;
+};
+
+const valueOf = (choice: string) => (choice === ALL ? '' : choice);
 
 /**
  * The header's filter of a list of requests. `value` is "1" for the paid ones, "0" for the others and "" for all;
- * `round` counts the times that it was applied, each of which starts the list anew.
+ * `round` counts the times that it has started the list anew. A choice that was left without "Apply" counts from the
+ * next first page on, so that no list holds pages of two filters.
  */
-export function usePaidFilter({ paid, unpaid, clears = false }: Options) {
+export function usePaidFilter({ paid, unpaid, clears = false, search }: Options) {
   const [open, setOpen] = useState(false);
   const [chosen, setChosen] = useState(ALL);
-  const [inForce, setInForce] = useState({ value: '', round: 0 });
+  const [inForce, setInForce] = useState({ value: '', round: 0, search });
+  if (inForce.search !== search) setInForce({ ...inForce, value: valueOf(chosen), search });
   useHeader({ right: <FollowUpTopBar filterIcon="filter-outline" onFilterPress={() => setOpen(was => !was)} /> });
 
   function apply(choice: string) {
     setOpen(false);
     setChosen(choice);
-    setInForce(({ round }) => ({ value: choice === ALL ? '' : choice, round: round + 1 }));
+    setInForce(known => ({ ...known, value: valueOf(choice), round: known.round + 1 }));
   }
 
   const choices = [
@@ -45,7 +55,7 @@ export function usePaidFilter({ paid, unpaid, clears = false }: Options) {
       </View>
     </CustomBottomSheet>
   );
-  return { ...inForce, sheet };
+  return { value: inForce.value, round: inForce.round, sheet, startAnew: () => apply(chosen) };
 }
 
 const styles = StyleSheet.create({ sheet: { padding: 20, gap: 16 } });

@@ -1,6 +1,6 @@
 import type { ServerList } from '#/core/api/listOf';
 import { asText, textsOf } from '#/core/values/conversions';
-import { accepting, decimal, handleNumberChange, stripping } from '#/core/values/inputFilters';
+import { accepting, decimal, stripping } from '#/core/values/inputFilters';
 import type { Choice } from '#/ui/choices/choices';
 import type { FieldRow } from '#/ui/form/Fields';
 import type { Rules } from '#/ui/form/useForm';
@@ -87,7 +87,9 @@ export const dates: Rows = [
 ];
 
 const letters = accepting(/^[A-Za-z]*$/);
-const code = { filter: accepting(/^[A-Z0-9]*$/), autoCapitalize: 'characters' } as const;
+// The filters hold the lengths: `maxLength` would cut off what is shown of a longer loaded value.
+const code = (most: number) =>
+  ({ filter: accepting(new RegExp(`^[A-Z0-9]{0,${most}}$`)), autoCapitalize: 'characters' }) as const;
 
 export const bank: Rows = [
   {
@@ -96,15 +98,15 @@ export const bank: Rows = [
     input: 'radio',
     choices: ['Saving', 'Current'].map((text, id) => ({ id, text })),
   },
-  { name: 'bank_ac_no', label: 'Bank Account No.', input: 'number', maxLength: 16, filter: handleNumberChange },
+  { name: 'bank_ac_no', label: 'Bank Account No.', input: 'number', filter: accepting(/^\d{0,16}$/) },
   { name: 'ac_holder_name', label: 'Bank Account Holder Name', filter: accepting(/^[A-Za-z ]*$/) },
-  { name: 'ifsc_code', label: 'IFSC Code', maxLength: 11, ...code },
+  { name: 'ifsc_code', label: 'IFSC Code', ...code(11) },
   { name: 'bank_name', label: 'Bank Name', filter: letters },
   { name: 'branch_name', label: 'Bank Branch', filter: letters },
   { name: 'bank_address', label: 'Bank Address' },
   { name: 'mobile', label: 'Mobile Number', input: 'mobile' },
   { name: 'email', label: 'Email Id', input: 'email' },
-  { name: 'pan', label: 'PAN Card No.', maxLength: 10, ...code },
+  { name: 'pan', label: 'PAN Card No.', ...code(10) },
 ];
 
 const flag = (held: string) => (held === '1' ? '1' : '0');

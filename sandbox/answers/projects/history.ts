@@ -1,15 +1,16 @@
-import { formatDay } from '#/core/values/dates';
 import { branches } from '../../data/branches';
 import { buildingsOf } from '../../data/buildings';
 import { coworkerName } from '../../data/coworkers';
-import { dayAgo, dayAndClockTime } from '../../data/days';
+import { dayAndClockTime } from '../../data/days';
 import { enquiries } from '../../data/enquiries';
 import { followUpRecord, followUpsOf } from '../../data/followUps';
 import { leadStatuses, projectTypes, sources } from '../../data/kinds';
 import { leads } from '../../data/leads';
+import { materialsOf } from '../../data/materials';
 import { paymentPlan } from '../../data/milestones';
 import { discoms } from '../../data/places';
 import { hasReached, type Project } from '../../data/projects';
+import { proposalsOf } from '../../data/proposals';
 import { taskRecord, tasksOf } from '../../data/tasks';
 import { ticketNumber, tickets, ticketSubjects } from '../../data/tickets';
 import { netPayable, workOrderOf } from '../../data/workOrders';
@@ -77,22 +78,22 @@ function paymentsDetails(db: Db, project: Project) {
   };
 }
 
-const versionsOf = ({ created }: Project) => [{ sr_no: 1, version: 1, date: formatDay(created) }];
+const versionsOf = (db: Db, project: Project) =>
+  proposalsOf(db, project).map(({ version, date }, index) => ({ sr_no: index + 1, version, date }));
 
-const dispatchOf = ({ capacity }: Project) =>
-  [
-    { category: 'PV Module', manufacturer: 'Helioray', rating: '550 Wp', count: Math.ceil(capacity / 0.55) },
-    { category: 'Inverter', manufacturer: 'Voltmere', rating: `${Math.ceil(capacity)} kW`, count: 1 },
-  ].map(({ count, ...material }) => ({
-    ...material,
+const dispatchOf = (project: Project) =>
+  materialsOf(project).map(({ category, manufacturer, rating, count, due, arrived, note }) => ({
+    category,
+    manufacturer,
+    rating,
     ordered_quantity: count,
     return_quantity: 0,
     balance_quantity: 0,
     dispatched_quantity: count,
-    due_date: dayAgo(10),
-    actual_date: dayAgo(9),
+    due_date: due,
+    actual_date: arrived,
     payment_completed: 'Yes',
-    description: null,
+    description: note,
   }));
 
 const complaintsOf = (db: Db, project: Project) =>
@@ -160,9 +161,9 @@ export const historyAnswers: Answers = {
         payment_is_show: shownFor(payments_details.milestone_data),
         payments_details,
         proposal_is_show: Number(proposed),
-        proposal_details: { versions: proposed ? versionsOf(project) : [] },
+        proposal_details: { versions: versionsOf(db, project) },
         dispatch_is_show: Number(dispatched),
-        dispatch_material_details: { dispatch_details: dispatched ? dispatchOf(project) : [] },
+        dispatch_material_details: { dispatch_details: dispatchOf(project) },
         o_m_is_show: shownFor(o_m_details),
         o_m_details,
         followup_is_show: shownFor(follow_up_details),
