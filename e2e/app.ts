@@ -22,14 +22,15 @@ class App {
     await expect(this.page.getByRole('tab', { name: 'Home' })).toBeVisible();
   }
 
-  /** Signs in by the code that would come to this number. */
-  async signIn(mobile: string) {
+  /** Signs in by the code that would come to this number; where it has several accounts, as that one. */
+  async signIn(mobile: string, account?: string) {
     await this.press('Open menu');
     await this.press('Login');
     await this.page.getByLabel('Mobile Number').fill(mobile);
     await this.press('Send OTP');
     await this.page.getByLabel('Digit 1 of').fill(OTP);
     await this.press('Verify Now');
+    if (account) await this.press(account);
     await expect(this.page.getByRole('tab', { name: 'Home' })).toBeVisible();
   }
 
