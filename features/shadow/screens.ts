@@ -1,10 +1,11 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { ShadowAnalysisUnityView } from './ShadowAnalysisUnityView';
+import { ShadowAnalysisUpdated } from './ShadowAnalysisUpdated';
 
 export const shadowScreens = defineScreens({
-  ShadowAnalysisUpdated: { title: 'ShadowAnalysis', header: 'bar', component: notAvailableYet },
-  ShadowAnalysisUnityView: { title: 'Shadow Analysis', header: 'bar', component: notAvailableYet },
+  ShadowAnalysisUpdated: { title: 'ShadowAnalysis', header: 'bar', component: () => ShadowAnalysisUpdated },
+  ShadowAnalysisUnityView: { title: 'Shadow Analysis', header: 'bar', component: () => ShadowAnalysisUnityView },
 });
 
 declare module '#/core/navigation/screens' {

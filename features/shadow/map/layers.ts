@@ -1,0 +1,63 @@
+import type { MapPolygon } from '#/ui/map/MapView';
+import { createInsetPolygon, type ObstructionShape, type Panel, type WorkArea } from '../design/plan';
+import type { Shadows } from '../design/shadows';
+
+// The stored things of a design as polygons of the map, from the ground up. Without `onTap` they let taps through.
+
+type OnTap = ((id: string) => void) | undefined;
+
+const looks = {
+  merged: { stroke: 'rgba(166, 166, 163, 0.8)', fill: '#A6A6A3', strokeWidth: 0.1, zIndex: -1 },
+  unmerged: { stroke: 'rgba(0, 0, 0, 0.5)', fill: 'rgba(0, 0, 0, 0.3)', strokeWidth: 1, zIndex: -1 },
+  workArea: { stroke: '#F57C00', fill: 'rgba(255, 255, 255, 0.3)', strokeWidth: 2, zIndex: 0 },
+  inset: { stroke: 'transparent', fill: 'rgba(211, 211, 211, 0.3)', strokeWidth: 2, zIndex: 1 },
+  table: { stroke: '#fff', fill: 'transparent', strokeWidth: 2, zIndex: 16 },
+  module: { stroke: '#fff', fill: 'rgba(43, 44, 60, 0.95)', strokeWidth: 2, zIndex: 17 },
+  shape: { stroke: '#2CB82C', fill: 'rgba(44, 184, 44, 0.8)', zIndex: 18 },
+};
+const SELECTED_MODULE = '#FF4500';
+
+export const shadowLayer = (shadows: Shadows): MapPolygon[] =>
+  Object.entries(shadows).flatMap(([shapeId, polygons]) =>
+    polygons.map(({ coordinates, isMerged }, index) => ({
+      id: `ShadowObject${shapeId} ${index}`,
+      points: coordinates,
+      ...(isMerged ? looks.merged : looks.unmerged),
+    })),
+  );
+
+/** `offset` is that of the sheets, for work areas that have none of their own yet. */
+export const workAreaLayer = (workAreas: WorkArea[], offset: string, onTap: OnTap): MapPolygon[] =>
+  workAreas.flatMap(({ id, coordinates, designInputs }) => {
+    const onPress = onTap && (() => onTap(id));
+    const inset = createInsetPolygon(coordinates, designInputs?.offset ?? offset);
+    return [
+      { id, points: coordinates, ...looks.workArea, onPress },
+      { id: id.startsWith('Parent_') ? id.slice(7) : `${id} inset`, points: inset, ...looks.inset, onPress },
+    ];
+  });
+
+const swallow = () => {}; // a tap that misses a module must not hand the whole roof to the delete button
+
+export const panelLayer = (tables: Panel[], modules: Panel[], onTap: OnTap): MapPolygon[] => [
+  ...tables.map(({ id, coordinates }) => ({ id, points: coordinates, ...looks.table, onPress: onTap && swallow })),
+  ...modules.map(({ id, coordinates }) => ({
+    id,
+    points: coordinates,
+    ...looks.module,
+    onPress: onTap && (() => onTap(id)),
+  })),
+];
+
+/** The same with the selected modules in their colour. The others stay the same objects, and are not drawn anew. */
+export const withSelected = (panels: MapPolygon[], ids: string[]) =>
+  panels.map(panel => (ids.includes(panel.id!) ? { ...panel, fill: SELECTED_MODULE } : panel));
+
+export const shapeLayer = (shapes: ObstructionShape[], pickedId: string | undefined, onTap: OnTap): MapPolygon[] =>
+  shapes.map(({ id, coordinates }) => ({
+    id,
+    points: coordinates,
+    ...looks.shape,
+    ...(id === pickedId && { stroke: '#fff', strokeWidth: 2 }),
+    onPress: onTap && (() => onTap(id)),
+  }));
