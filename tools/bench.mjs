@@ -143,6 +143,23 @@ async function slowestAnswer(page, act) {
   return page.evaluate(() => Math.max(...globalThis.answers));
 }
 
+/** Drags the map in circles for three seconds, and gives the frames a second. */
+async function framesWhileDragging(page) {
+  await page.mouse.move(246, 450);
+  await page.mouse.down();
+  const counted = page.evaluate(async () => {
+    const start = await new Promise(requestAnimationFrame);
+    let [frames, now] = [0, start];
+    for (; now - start < 3000; frames++) now = await new Promise(requestAnimationFrame);
+    return (1000 * frames) / (now - start);
+  });
+  const end = Date.now() + 3000;
+  for (let turn = 0; Date.now() < end; turn += 0.2)
+    await page.mouse.move(206 + 40 * Math.cos(turn), 450 + 40 * Math.sin(turn));
+  await page.mouse.up();
+  return counted;
+}
+
 forgetSettings();
 installPackages();
 installBrowser();
@@ -196,6 +213,16 @@ print(
   await slowestAnswer(form, () => form.getByRole('button', { name: 'Inverter' }).click()),
   'ms',
 );
+
+const roof = await openBenchPage('largeRoof');
+await roof.getByTestId('map').waitFor();
+const { modules } = await roof.evaluate(() => layOut());
+print(
+  `Laying out 5,000 m² with 20 obstructions and their shadows (${modules} modules), median of five`,
+  await medianOfFive(() => roof.evaluate(() => layOut().milliseconds)),
+  'ms',
+);
+print('Moving the map with those modules', await framesWhileDragging(roof), 'frames per second');
 
 await browser.close();
 process.exit();

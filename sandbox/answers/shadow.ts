@@ -1,11 +1,10 @@
 import type { Place } from '#/platform/map/projection';
+import { buildingsOf } from '../data/buildings';
 import { projectOrLead } from '../data/leads';
-import { hasReached } from '../data/projects';
 import { shadowDesigns } from '../data/shadowDesigns';
 import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
 import { remove } from '../engine/table';
-import { roofAt } from '../services/geo/roofs';
-import { type Fall, fallsOf, groundPassed, moved } from './shadow/sun';
+import { fallsOf, shadowOf } from './shadow/sun';
 
 const NO_PROJECT = 'This project does not exist.';
 const NO_DESIGN = 'Please save a shadow analysis of this project first.';
@@ -19,22 +18,13 @@ const outlineIn = (text = ''): Place[] =>
     longitude: Number(lng),
   }));
 
-const pointOf = ({ latitude, longitude }: Place) => ({ lat: latitude, lng: longitude });
-
-/** One moment's shadow as three outlines: the foot, the foot a step along the shadow, and the shadow of the top. */
-const stagesOf = (outline: Place[], fall: Fall | undefined) =>
-  fall &&
-  [outline, moved(outline, { ...fall, metres: 0.05 }), moved(outline, fall)].map(ring =>
-    ring.map((place, index) => ({ ...pointOf(place), SequenceNo: index + 1 })),
-  );
-
 export const shadowAnswers: Answers = {
   sunAnalyzerGetProjectData: ask => {
     const project = projectOrLead(ask.db, ask.fields.project_id);
     if (!project) return refused(NO_PROJECT);
     const { record = '', is3D = false } = designOf(ask) ?? {};
     const stored = JSON.parse(record || '{}');
-    const surveyed = hasReached(project, 'Site Survey') && roofAt(project.site)?.outline;
+    const surveyed = buildingsOf(ask.db, project.id).filter(({ outline }) => outline.length > 0);
     return ok({
       msg: is3D ? 'This layout was made in 3D. Please open it on the web portal.' : '',
       result: {
@@ -43,9 +33,9 @@ export const shadowAnswers: Answers = {
         AllWorkAreaObjectsDetails: stored.AllWorkAreaObjectsDetails ?? '[]',
         InnerGroupObjectCordinates: stored.InnerGroupObjectCordinates ?? '[]',
         SubPanelObjectCordinates: stored.SubPanelObjectCordinates ?? '[]',
-        lat_long_detail: surveyed
-          ? [surveyed.map(({ latitude, longitude }) => ({ latitude: String(latitude), longitude: String(longitude) }))]
-          : [],
+        lat_long_detail: surveyed.map(({ outline }) =>
+          outline.map(({ latitude, longitude }) => ({ latitude: String(latitude), longitude: String(longitude) })),
+        ),
       },
     });
   },
@@ -56,17 +46,7 @@ export const shadowAnswers: Answers = {
     if (!outline.length || !(height >= 0)) return refused('The shape needs an outline and a height.');
     if (!(end > start)) return refused('The end time must be later than the start time.');
     const falls = fallsOf(outline, height, fields.ShadowDate ?? '', start, end);
-    const HigestShadowLength = Math.max(0, ...falls.map(({ metres }) => metres));
-    const cast = outline.length > 2 && height > 0 ? falls : [];
-    return ok({
-      result: {
-        ID: fields.ID,
-        AllShapes: groundPassed(outline, cast).map(ring => ring.map(pointOf)),
-        FShapes: stagesOf(outline, cast[0]) ?? [],
-        LShapes: stagesOf(outline, cast.at(-1)) ?? [],
-        HigestShadowLength,
-      },
-    });
+    return ok({ result: { ID: fields.ID, ...shadowOf(outline, falls) } });
   },
 
   shadowAnalysisSaveProject: ask => {

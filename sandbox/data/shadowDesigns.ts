@@ -29,12 +29,12 @@ const entryOf = (ID: string, ShapeType: string, Height: string, outline: Place[]
   ShapePath: '',
 });
 
-/** Four tables of four modules across the middle of a house, north of its water tank. */
+/** Four tables of four modules beside the stairs of a house, north of its water tank. */
 function recordFor({ id, site }: Project) {
   const roof = roofAt(site)!;
   const along = calculateBearing(roof.at(-1, 0), roof.at(1, 0));
   const corner = (right: number, up: number) => {
-    const { latitude, longitude } = offsetCoordinate(offsetCoordinate(roof.at(0, 0), right, along), up, along - 90);
+    const { latitude, longitude } = offsetCoordinate(offsetCoordinate(roof.besideStairs, right, along), up, along - 90);
     return { lat: String(latitude), lng: String(longitude) };
   };
   const panel = (PanelID: string, x: number, y: number, size: number) => {

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import type { MapProps } from '#/platform/map/types';
 import { type MapLine, type MapMarker, type MapPolygon, MapView } from '#/ui/map/MapView';
 import {
@@ -29,6 +29,7 @@ type Props = Pick<MapProps, 'ref' | 'view' | 'onRegionChange' | 'onRegionChangeS
   onShapeDrawn: () => void;
 };
 
+const CLOSE = 0.0004; // degrees across the map: some 40 m
 const CIRCLE = 'rgba(19, 159, 6, 0.5)';
 const CLOSED_SHAPE = 'rgba(249, 177, 32, 0.5)';
 const AZIMUTH_LINE = 'rgba(44, 184, 44, 0.8)';
@@ -36,7 +37,8 @@ const AZIMUTH_LINE = 'rgba(44, 184, 44, 0.8)';
 /** A design on the satellite map, with whatever the current tool has in hand. */
 export function DesignMap({ design, shadows, offset, change, onHandleTap, onShapeDrawn, ...map }: Props) {
   const { tool, outline, circle } = design;
-  const stored = useStoredPolygons(design, shadows, offset, isPlacing(design) ? undefined : change);
+  const [isClose, setClose] = useState(false);
+  const stored = useStoredPolygons(design, { shadows, offset, isClose }, isPlacing(design) ? undefined : change);
 
   const markers: MapMarker[] = handlesOf(outline, {
     onTap: onHandleTap,
@@ -95,13 +97,19 @@ export function DesignMap({ design, shadows, offset, change, onHandleTap, onShap
       markers={markers}
       lines={lines}
       circles={tool.name === 'circle' && circle ? [{ ...circle, stroke: CIRCLE, fill: CIRCLE }] : []}
+      onRegionChange={region => {
+        setClose(region.longitudeDelta < CLOSE);
+        map.onRegionChange?.(region);
+      }}
       onPress={place => change?.(tapMap, place)}
     />
   );
 }
 
+type Drawing = Pick<Props, 'shadows' | 'offset'> & { isClose: boolean };
+
 /** Each layer is made anew only when it changes: thousands of modules must not follow a dragged corner. */
-function useStoredPolygons(design: Design, shadows: Shadows, offset: string, change: Change | undefined) {
+function useStoredPolygons(design: Design, { shadows, offset, isClose }: Drawing, change: Change | undefined) {
   const { workAreas, obstructionShapes, panelTables, panelModules, picked } = design;
   const pickedShape = picked?.kind === 'shape' ? picked.id : undefined;
   const pickedModules = picked?.kind === 'modules' ? picked.ids : undefined;
@@ -112,8 +120,8 @@ function useStoredPolygons(design: Design, shadows: Shadows, offset: string, cha
     [workAreas, offset, change],
   );
   const panels = useMemo(
-    () => panelLayer(panelTables, panelModules, change && (id => change(toggleModule, id))),
-    [panelTables, panelModules, change],
+    () => panelLayer(panelTables, panelModules, isClose, change && (id => change(toggleModule, id))),
+    [panelTables, panelModules, isClose, change],
   );
   const shapes = useMemo(
     () => shapeLayer(obstructionShapes, pickedShape, change && (id => change(pickShape, id))),

@@ -7,12 +7,13 @@ import type { Shadows } from '../design/shadows';
 type OnTap = ((id: string) => void) | undefined;
 
 const looks = {
+  // Below the shadows, which their white would wash out.
+  workArea: { stroke: '#F57C00', fill: 'rgba(255, 255, 255, 0.3)', strokeWidth: 2, zIndex: -3 },
+  inset: { stroke: 'transparent', fill: 'rgba(211, 211, 211, 0.3)', strokeWidth: 2, zIndex: -2 },
   merged: { stroke: 'rgba(166, 166, 163, 0.8)', fill: '#A6A6A3', strokeWidth: 0.1, zIndex: -1 },
   unmerged: { stroke: 'rgba(0, 0, 0, 0.5)', fill: 'rgba(0, 0, 0, 0.3)', strokeWidth: 1, zIndex: -1 },
-  workArea: { stroke: '#F57C00', fill: 'rgba(255, 255, 255, 0.3)', strokeWidth: 2, zIndex: 0 },
-  inset: { stroke: 'transparent', fill: 'rgba(211, 211, 211, 0.3)', strokeWidth: 2, zIndex: 1 },
-  table: { stroke: '#fff', fill: 'transparent', strokeWidth: 2, zIndex: 16 },
-  module: { stroke: '#fff', fill: 'rgba(43, 44, 60, 0.95)', strokeWidth: 2, zIndex: 17 },
+  table: { stroke: '#fff', fill: 'transparent', zIndex: 16 },
+  module: { stroke: '#fff', fill: 'rgba(43, 44, 60, 0.95)', zIndex: 17 },
   shape: { stroke: '#2CB82C', fill: 'rgba(44, 184, 44, 0.8)', zIndex: 18 },
 };
 const SELECTED_MODULE = '#FF4500';
@@ -39,15 +40,14 @@ export const workAreaLayer = (workAreas: WorkArea[], offset: string, onTap: OnTa
 
 const swallow = () => {}; // a tap that misses a module must not hand the whole roof to the delete button
 
-export const panelLayer = (tables: Panel[], modules: Panel[], onTap: OnTap): MapPolygon[] => [
-  ...tables.map(({ id, coordinates }) => ({ id, points: coordinates, ...looks.table, onPress: onTap && swallow })),
-  ...modules.map(({ id, coordinates }) => ({
-    id,
-    points: coordinates,
-    ...looks.module,
-    onPress: onTap && (() => onTap(id)),
-  })),
-];
+/** From afar the frames are thin, or a roof would be all frames. */
+export function panelLayer(tables: Panel[], modules: Panel[], isClose: boolean, onTap: OnTap): MapPolygon[] {
+  const polygonOf = ({ id, coordinates }: Panel) => ({ id, points: coordinates, strokeWidth: isClose ? 2 : 0.5 });
+  return [
+    ...tables.map(table => ({ ...polygonOf(table), ...looks.table, onPress: onTap && swallow })),
+    ...modules.map(one => ({ ...polygonOf(one), ...looks.module, onPress: onTap && (() => onTap(one.id)) })),
+  ];
+}
 
 /** The same with the selected modules in their colour. The others stay the same objects, and are not drawn anew. */
 export const withSelected = (panels: MapPolygon[], ids: string[]) =>

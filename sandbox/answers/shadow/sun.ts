@@ -5,7 +5,7 @@ import type { Place } from '#/platform/map/projection';
 // Where the shadow of an upright body falls on level ground.
 
 /** The way from the foot of a body to the shadow of its top. */
-export type Fall = { metres: number; bearing: number };
+type Fall = { metres: number; bearing: number };
 
 const AHEAD_OF_UTC = 330; // minutes: the clocks are India's
 const STEP = 30;
@@ -21,7 +21,7 @@ export function fallsOf(outline: Place[], height: number, day: string, start: nu
     .map(({ altitude, azimuth }) => ({ metres: height / Math.tan(altitude), bearing: (azimuth * 180) / Math.PI }));
 }
 
-export const moved = (outline: Place[], { metres, bearing }: Fall) =>
+const moved = (outline: Place[], { metres, bearing }: Fall) =>
   outline.map(place => offsetCoordinate(place, metres, bearing));
 
 const turn = (a: Place, b: Place, c: Place) =>
@@ -41,11 +41,31 @@ function hullOf(places: Place[]) {
 }
 
 /** The ground that the shadow passes over from each moment to the next. A body with a bay is taken wall by wall. */
-export function groundPassed(outline: Place[], falls: Fall[]) {
+function groundPassed(outline: Place[], falls: Fall[]) {
   const corners = outline.length > 64 ? outline.filter((_, index) => index % 4 === 0) : outline;
   const isPlain = hullOf(corners).length === corners.length;
   const bodies = isPlain ? [corners] : corners.map((corner, index) => [corners.at(index - 1)!, corner]);
   return falls.flatMap((fall, index) =>
     bodies.map(body => hullOf([...body, ...moved(body, fall), ...moved(body, falls[index + 1] ?? fall)])),
   );
+}
+
+const pointOf = ({ latitude, longitude }: Place) => ({ lat: latitude, lng: longitude });
+
+/** One moment's shadow as three outlines: the foot, the foot a step along the shadow, and the shadow of the top. */
+const stagesOf = (outline: Place[], fall: Fall) =>
+  [outline, moved(outline, { ...fall, metres: 0.05 }), moved(outline, fall)].map(ring =>
+    ring.map((place, index) => ({ ...pointOf(place), SequenceNo: index + 1 })),
+  );
+
+/** A body's shadow under the service's names. A single point has only a length. */
+export function shadowOf(outline: Place[], falls: Fall[]) {
+  const HigestShadowLength = Math.max(0, ...falls.map(({ metres }) => metres));
+  const isCast = outline.length > 2 && HigestShadowLength > 0;
+  return {
+    AllShapes: isCast ? groundPassed(outline, falls).map(ring => ring.map(pointOf)) : [],
+    FShapes: isCast ? stagesOf(outline, falls[0]!) : [],
+    LShapes: isCast ? stagesOf(outline, falls.at(-1)!) : [],
+    HigestShadowLength,
+  };
 }

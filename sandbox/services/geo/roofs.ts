@@ -15,5 +15,10 @@ export function roofAt(place: Place) {
   if (!building) return;
   const at = (across: number, down: number) => placeOf(roofPart(building, [across, down, across, down])[0]!);
   const side = Math.floor(building.look * 1000) % 10 < 5 ? 1 : -1;
-  return { at, outline: roofPart(building).map(placeOf), tank: at(-0.72 * side, 0.6) };
+  return {
+    at,
+    outline: roofPart(building).map(placeOf),
+    tank: at(-0.72 * side, 0.6),
+    besideStairs: at(-0.22 * side, -0.1),
+  };
 }

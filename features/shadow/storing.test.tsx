@@ -1,0 +1,216 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import PhoneMap from 'react-native-maps';
+import { navigationRef } from '#/core/navigation/navigation';
+import type { Permissions } from '#/core/store/records';
+import { store } from '#/core/store/store';
+import { writeDocument } from '#/platform/documents';
+import { type Position, position } from '#/platform/position';
+import { shadowDesigns } from '#/sandbox/data/shadowDesigns';
+import { ok } from '#/sandbox/engine/answers';
+import { cornersOf, drawn } from '#/testing/drawnOnMap';
+import { finger } from '#/testing/finger';
+import { at } from '#/testing/ground';
+import { openApp } from '#/testing/openApp';
+import { calculatePastDate } from './saveDesign';
+
+type Options = Parameters<typeof openApp>[0];
+
+const open = (PROJECT_ID: number, options?: Options, permissions?: Permissions) =>
+  openApp({ as: 'pro', at: { stack: ['Faq', ['ShadowAnalysisUpdated', { PROJECT_ID, permissions }]] }, ...options });
+
+const SHADOW = 'ShadowObjectShadow_1 0';
+
+/** The stored design of the sample house, with its shadow. */
+async function openStored(permissions?: Permissions) {
+  const app = await open(4711, {}, permissions);
+  await app.press('Okay');
+  await screen.findByTestId(SHADOW);
+  return app;
+}
+
+const map = () => screen.UNSAFE_getByType(PhoneMap).props.ref.current;
+const camera = (): Promise<{ heading: number; center: { latitude: number } }> => map().getCamera();
+
+/** Stands by at each picture of the map: measuring it is the last step of taking one. */
+function atEachPicture(look: () => void) {
+  jest.spyOn(Image, 'getSize').mockImplementation((async () => {
+    look();
+    return { width: 412, height: 700 };
+  }) as never);
+}
+beforeEach(() => atEachPicture(() => {}));
+
+test('a stored design opens on its roof, and is saved as it was with a picture for each half of the year', async () => {
+  const app = await openStored();
+  const before = JSON.parse(shadowDesigns.of(app.backend.db)[0]!.record);
+  expect(await app.sent('sunAnalyzerGetProjectData')).toEqual([{ project_id: '4711' }]);
+  expect([drawn(/subPanel/).length, app.offers('Generate Design')]).toEqual([16, false]);
+  expect((await camera()).center.latitude).toBeCloseTo(cornersOf('Parent_WorkArea_1')[0]!.latitude, 3);
+
+  const winter = cornersOf(SHADOW);
+  const pictures: object[] = [];
+  atEachPicture(() => pictures.push({ isWinter: cornersOf(SHADOW) === winter, ...store.getState().loading }));
+  act(() => map().animateCamera({ heading: 40 }));
+  await app.press('Save');
+  await app.press('Save');
+  await app.sees('Design saved.');
+  expect(pictures).toMatchObject([
+    { isWinter: true, isLoading: true },
+    { isWinter: false, isLoading: true },
+  ]);
+  expect((await camera()).heading).toBe(0);
+  await waitFor(() => expect(cornersOf(SHADOW)).toBe(winter));
+  expect(await app.sent('refreshSunanalyzerData')).toMatchObject([
+    { ID: 'Shadow_1', ShadowDate: '2021-12-21' },
+    { ID: 'Shadow_1_sixMonthAgo', ShadowDate: '2021-06-21', ShadowStartTime: '510' },
+  ]);
+
+  const [{ fields, files }, ...more] = app.calls('shadowAnalysisSaveProject') as [ReturnType<typeof app.calls>[0]];
+  expect(more).toEqual([]);
+  expect(Object.entries(fields)).toEqual([
+    ['project_id', '4711'],
+    ['shadow_data', expect.any(String)],
+    ['image_view_date_1', '2021-12-21'],
+    ['image_view_date_2', '2021-06-21'],
+  ]);
+  expect(Object.entries(files).map(([field, [file]]) => [field, file!.name, file!.type])).toEqual([
+    ['map_image', 'mapimage.png', 'image/png'],
+    ['image_view_mode_1', 'imageShadow1.png', 'image/png'],
+    ['image_view_mode_2', 'imageShadow2.png', 'image/png'],
+  ]);
+  const saved = JSON.parse(fields.shadow_data as string);
+  const { AllWorkAreaObjectsDetails, ...unchanged } = before;
+  expect(saved).toMatchObject(unchanged);
+  expect(JSON.parse(saved.AllWorkAreaObjectsDetails)).toEqual([
+    {
+      ...JSON.parse(AllWorkAreaObjectsDetails)[0],
+      WorkAreaLocation: expect.stringContaining('Sundarvel'),
+      WorkAreaLat: '22.786266',
+      WorkAreaLng: '71.8847836',
+    },
+  ]);
+});
+
+test('no picture is taken while the map moves', async () => {
+  const app = await openStored();
+  const taken = jest.fn();
+  atEachPicture(taken);
+  act(() => screen.getByTestId('map').props.onRegionChangeStart());
+  await app.press('Save');
+  await act(() => new Promise(done => setTimeout(done, 500)));
+  expect(taken).not.toHaveBeenCalled();
+  await finger.moveMap({ ...at(0, 0), latitudeDelta: 0.001, longitudeDelta: 0.001 });
+  await app.sees('Design saved.');
+});
+
+test('each way in which a save goes wrong is told, and leaves the design and its shadows as they were', async () => {
+  const app = await openStored();
+  const winter = cornersOf(SHADOW);
+  async function save(told: string | RegExp) {
+    await app.press('Save');
+    await app.sees(told);
+    await waitFor(() => expect([store.getState().loading.isLoading, cornersOf(SHADOW)]).toEqual([false, winter]));
+  }
+
+  atEachPicture(() => {
+    if (cornersOf(SHADOW) !== winter) throw new Error('no memory for the second picture');
+  });
+  await save(/^The design is not saved: the picture/);
+  expect(app.calls('shadowAnalysisSaveProject')).toEqual([]);
+  atEachPicture(() => {});
+
+  app.answer('shadowAnalysisSaveProject', { type: 'error', msg: 'The project is closed.' }, { once: true });
+  await save('The project is closed.');
+  app.answer('refreshSunanalyzerData', 'fail');
+  await save('Design saved, but a shadow could not be loaded and is missing from its pictures.');
+});
+
+test('the report is on offer once a design is saved, and unsaved work is not left without a question', async () => {
+  const app = await open(4716);
+  await app.press('Okay');
+  expect(app.offers('Download the report')).toBe(false);
+  await finger.tap('Parent_WorkArea_1');
+  await app.choose('Design', 'Generate Design');
+  act(() => navigationRef.goBack());
+  await app.press('Stay');
+
+  await app.press('Save');
+  app.answer('generateReport', { type: 'error', msg: 'Try later.' }, { once: true });
+  await app.press('Download the report');
+  await app.sees('Try later.');
+  expect(app.calls('downloadShadowReport')).toEqual([]);
+  await app.press('Download the report');
+  expect(await app.sent('downloadShadowReport')).toEqual([{ project_id: '4716' }]);
+  await waitFor(() => expect(jest.mocked(writeDocument).mock.lastCall?.[0]).toBe('Shadow_report_4716.pdf'));
+  act(() => navigationRef.goBack());
+  expect(app.screens()).toEqual(['Faq']);
+});
+
+test.each([
+  ['fails', 'fail' as const, 'Something went wrong'],
+  ['is refused', { type: 'error', msg: 'Not now.' }, 'Not now.'],
+  ['cannot be read', ok({ result: { JsnData: '{"AllShapes":' } }), 'The saved design could not be read.'],
+])('nothing can be saved over a design whose load %s', async (_, answer, told) => {
+  const app = await open(4711, { answers: { sunAnalyzerGetProjectData: answer } });
+  await app.sees(told);
+  expect([app.offers('Save'), app.offers('Okay')]).toEqual([false, false]);
+  app.answer('sunAnalyzerGetProjectData');
+  await app.press('Try again');
+  await app.sees('If the working area is too large, performance or output may be affected');
+  await app.press('Okay');
+  expect(drawn(/subPanel/)).toHaveLength(16);
+});
+
+test('a design made in 3D leaves the screen, also by a tap beside the alert', async () => {
+  const app = await open(4713);
+  await app.sees(/made in 3D/);
+  expect(app.offers('Save')).toBe(false);
+  await app.tapOutside();
+  await app.press('Okay');
+  expect(app.screens()).toEqual(['Faq']);
+});
+
+test('the stored day and hours are shown and in force', async () => {
+  const AllShapes = [{ ID: 'Shadow_4', Height: '2', ShapeLatLong: '(22.5, 71.5)(22.5001, 71.5)(22.5, 71.5001)' }];
+  const window = { ShadowDate: '2024-03-05', ShadowStartTime: '540', ShadowEndTime: '915' };
+  const result = { JsnData: JSON.stringify({ AllShapes, ...window }) };
+  const app = await open(4711, { answers: { sunAnalyzerGetProjectData: ok({ result }) } });
+  await app.press('Okay');
+  await app.holds('Start Date', '2024-03-05');
+  await app.holds('Start Time', '09:00');
+  await app.holds('End Time', '15:15');
+  expect(await app.sent('refreshSunanalyzerData')).toMatchObject([window]);
+  expect(calculatePastDate('2024-03-05')).toBe('2023-09-04');
+});
+
+test('a late position moves only a map that shows nothing, and leaves a typed tilt alone', async () => {
+  async function openUnplaced(project: number) {
+    let arrive: (here: Position) => void;
+    jest.mocked(position).mockReturnValueOnce(new Promise(done => (arrive = done)));
+    const app = await open(project);
+    await app.press('Okay');
+    return { app, arrive: () => act(async () => arrive({ latitude: 28.6, longitude: 77.2, accuracy: 5 })) };
+  }
+  const empty = await openUnplaced(4717);
+  await empty.arrive();
+  expect(await camera()).toMatchObject({ center: { latitude: 28.6 }, zoom: 20 });
+
+  const { app, arrive } = await openUnplaced(4716);
+  await finger.tap('Parent_WorkArea_1');
+  await app.press('Tilt');
+  await app.type('Panel Tilt °', '12');
+  await arrive();
+  await app.holds('Panel Tilt °', '12');
+  expect((await camera()).center.latitude).toBeCloseTo(22.77, 2);
+});
+
+test.each([
+  [{ CANREAD: 1, CANADD: 0, CANEDIT: 0 }, ['Download the report']],
+  [{ CANREAD: 1, CANADD: 1, CANEDIT: 0 }, ['Draw', 'Save', 'Download the report']],
+  [{ CANREAD: 1, CANADD: 0, CANEDIT: 1 }, ['Draw', 'Delete', 'Save', 'Download the report']],
+])('with the rights %j the screen offers %j', async (permissions, offered) => {
+  const app = await openStored(permissions);
+  expect(['Draw', 'Delete', 'Save', 'Download the report'].filter(app.offers)).toEqual(offered);
+  expect(screen.getByTestId('Shadow_1').props.tappable).toBe(offered.includes('Draw'));
+});
