@@ -1,6 +1,5 @@
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
-import { downloadReport } from '#/core/files/documents';
 import { formatDay, parseDay, yearFirst } from '#/core/values/dates';
 import type { Design } from './design/design';
 import type { Shadows } from './design/shadows';
@@ -53,10 +52,4 @@ export async function saveDesign(project_id: string, design: Design, shadow_data
   return tell(outcome, {
     ok: isWhole ? 'Design saved.' : 'Design saved, but a shadow could not be loaded and is missing from its pictures.',
   });
-}
-
-/** Has the server make the report of the stored design, and opens it. */
-export async function getShadowReport(project_id: string) {
-  if (tell(await send('generateReport', { project_id }), { ok: null }))
-    await downloadReport('downloadShadowReport', { project_id }, `Shadow_report_${project_id}.pdf`);
 }

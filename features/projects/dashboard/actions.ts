@@ -1,13 +1,13 @@
 import type { Operation } from '#/core/api/endpoints';
 import { isOn, isOne } from '#/core/api/flags';
-import { send } from '#/core/api/send';
-import { tell, toast } from '#/core/api/tell';
+import { toast } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import { downloadReport, openFile } from '#/core/files/documents';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
+import { getShadowReport } from '#/domain/projects/getShadowReport';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { isUserHasPermission, type ProjectDashboardItem, type ProjectDashboardResult, reportName } from './dashboard';
 
@@ -41,12 +41,6 @@ const datedReport =
   (flag: ScreenParams['PaymentInvoiceBottomSheet']['flag']): Action =>
   ({ PROJECT_ID, isFrom }) =>
     push('PaymentInvoiceBottomSheet', { projectId: PROJECT_ID, isFrom, flag });
-
-async function shadowReport(project: Project) {
-  const generated = await send('generateReport', { project_id: String(project.PROJECT_ID) });
-  if (tell(generated, { ok: null, failed: 'Connection Error' }))
-    await report('downloadShadowReport', 'Shadow_report_')(project);
-}
 
 const withEnquiry = (id: Id | null | undefined, act: (id: Id) => void) =>
   isOn(id) ? act(id!) : toast('This project has no enquiry.');
@@ -84,7 +78,7 @@ const actions: Record<Id, Action | undefined> = {
       permissions,
     }),
   29: stage('PROJECT_ID', 'ShadowAnalysisUpdated'),
-  30: shadowReport,
+  30: ({ PROJECT_ID }) => getShadowReport(PROJECT_ID, { failed: 'Connection Error' }),
   31: stage('projectId', 'ProjectDetailsInspection'),
   32: ({ result }, permissions) =>
     push('SolarRooftopInspection2', { inspectionId: result.inspectionData?.id || '', permissions }),
