@@ -1,5 +1,5 @@
 import { dayAgo } from '../../data/days';
-import { sampleFile } from '../../data/files';
+import { inspectionOf, reportFileOf } from '../../data/inspections';
 import type { Stage } from '../../data/kinds';
 import { hasReached, type Project } from '../../data/projects';
 import { type Answers, ok, pdf, refused } from '../../engine/answers';
@@ -83,7 +83,8 @@ const datedReport = (field: string, titleOf: (fields: Record<string, string>) =>
   );
 
 export const dashboardAnswers: Answers = {
-  getProjectDashboard: aboutProject('proj_id', (project, { fields }) => {
+  getProjectDashboard: aboutProject('proj_id', (project, { fields, db }) => {
+    const inspection = inspectionOf(db, project);
     const isOrdered = hasReached(project, 'Work Order');
     return {
       ...ok({
@@ -92,9 +93,7 @@ export const dashboardAnswers: Answers = {
           project_status: Object.entries(sections)
             .filter(([title]) => fields.proposal_quick_link !== '1' || title === 'Proposal')
             .map(([title, items]) => ({ title, child: items.map(item => itemOf(project, item)) })),
-          inspectionData: hasReached(project, 'Commissioning')
-            ? { id: null, download_url: sampleFile('pdf', `Inspection ${project.id}.pdf`) }
-            : [],
+          inspectionData: inspection ? { id: inspection.id, download_url: reportFileOf(inspection) || null } : [],
           is_invertor_connected: Number(project.loggerStatus !== 0),
           is_workorder_confirmed: Number(isOrdered),
           enquiry_id: project.enquiryId ?? '',
