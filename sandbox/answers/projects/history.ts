@@ -1,5 +1,6 @@
 import { branches } from '../../data/branches';
 import { buildingsOf } from '../../data/buildings';
+import { costingOf, paisa, sumsOf } from '../../data/costings';
 import { coworkerName } from '../../data/coworkers';
 import { dayAndClockTime } from '../../data/days';
 import { enquiries } from '../../data/enquiries';
@@ -39,18 +40,18 @@ function leadDetails(db: Db, project: Project) {
 }
 
 function commercialDetails(db: Db, project: Project) {
-  const { total } = workOrderOf(db, project);
-  const subsidy = project.category.name === 'Residential' ? 78_000 : 0;
+  const costing = costingOf(db, project.id)!;
+  const { system, epc, price, subsidy } = sumsOf(costing);
   return {
     project_type: byId(projectTypes, project.projectTypeId)?.name,
-    pv_capacity: project.capacity,
-    epc_type: 'Turnkey',
-    project_system_cost: (total + subsidy).toFixed(2),
-    net_payable_by_client_after_subsidy: total.toFixed(2),
-    additional_price: 0,
-    special_provision: '',
-    inc_amount: null,
-    discount: 0,
+    pv_capacity: costing.capacity,
+    epc_type: costing.lumpSum ? 'Lump Sum' : 'Price Breakup',
+    project_system_cost: system,
+    net_payable_by_client_after_subsidy: paisa(price - subsidy),
+    additional_price: paisa(epc - system),
+    special_provision: costing.figures.special_provision,
+    inc_amount: costing.figures.inc_cost,
+    discount: costing.figures.grand_discount,
     subsidy_amount: subsidy,
   };
 }
@@ -77,9 +78,6 @@ function paymentsDetails(db: Db, project: Project) {
     ...lists,
   };
 }
-
-const versionsOf = (db: Db, project: Project) =>
-  proposalsOf(db, project).map(({ version, date }, index) => ({ sr_no: index + 1, version, date }));
 
 const dispatchOf = (project: Project) =>
   materialsOf(project).map(({ category, manufacturer, rating, count, due, arrived, note }) => ({
@@ -136,7 +134,9 @@ const taskRows = (db: Db, project: Project) =>
 
 export const historyAnswers: Answers = {
   getProjectHistorydata: aboutProject('project_id', (project, { db }) => {
-    const [proposed, dispatched] = [hasReached(project, 'Proposal'), hasReached(project, 'Execution')];
+    const commercial_details = commercialDetails(db, project);
+    const versions = proposalsOf(db, project).map(({ version, date }, index) => ({ sr_no: index + 1, version, date }));
+    const dispatch_details = dispatchOf(project);
     const ordered = workOrderOf(db, project).confirmed === 1;
     const site_survey_details = buildingsOf(db, project.id).map(listed);
     const payments_details = paymentsDetails(db, project);
@@ -154,16 +154,16 @@ export const historyAnswers: Answers = {
         },
         site_survey_is_show: shownFor(site_survey_details),
         site_survey_details,
-        commercial_is_show: Number(proposed),
-        commercial_details: proposed ? commercialDetails(db, project) : [],
+        commercial_is_show: Number(hasReached(project, 'Proposal') || versions.length > 0),
+        commercial_details,
         workOrder_is_show: Number(ordered),
         work_order_details: ordered ? workOrderDetails(db, project) : [],
         payment_is_show: shownFor(payments_details.milestone_data),
         payments_details,
-        proposal_is_show: Number(proposed),
-        proposal_details: { versions: versionsOf(db, project) },
-        dispatch_is_show: Number(dispatched),
-        dispatch_material_details: { dispatch_details: dispatchOf(project) },
+        proposal_is_show: shownFor(versions),
+        proposal_details: { versions },
+        dispatch_is_show: shownFor(dispatch_details),
+        dispatch_material_details: { dispatch_details },
         o_m_is_show: shownFor(o_m_details),
         o_m_details,
         followup_is_show: shownFor(follow_up_details),
