@@ -1,7 +1,7 @@
 import { formatDay } from '#/core/values/dates';
 import { coworkerName } from '../data/coworkers';
-import { projectOrLead } from '../data/leads';
-import { type Answers, ok, refused } from '../engine/answers';
+import { type Answers, ok } from '../engine/answers';
+import { aboutProject } from './aboutProject';
 import { assignmentAnswers } from './projects/assignments';
 import { dashboardAnswers } from './projects/dashboard';
 import { fileAnswers } from './projects/files';
@@ -14,9 +14,7 @@ export const projectsAnswers: Answers = {
   ...assignmentAnswers,
   ...fileAnswers,
   ...historyAnswers,
-  projectInformation: ({ fields, db }) => {
-    const project = projectOrLead(db, fields.project_id);
-    if (!project) return refused('This project does not exist any more.');
+  projectInformation: aboutProject('project_id', project => {
     const place = `https://maps.example/search?q=${encodeURIComponent(project.site.address)}`;
     return ok({
       result: [
@@ -31,5 +29,5 @@ export const projectsAnswers: Answers = {
         { key: 'Created by', text: `${coworkerName(project.createdBy)}, ${formatDay(project.created)}` },
       ],
     });
-  },
+  }),
 };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -69,7 +70,7 @@ export function AssignBranch({ route }: ScreenProps<'AssignBranch'>) {
       <Loaded<unknown> from={loaded}>
         {() =>
           branches.map(branch => (
-            <Card key={branch.id} style={{ paddingVertical: 2 }}>
+            <Card key={branch.id} style={styles.branch}>
               <TickRow single title={branch.text} ticked={branch === marked} onPress={() => setTapped(branch.id)} />
             </Card>
           ))
@@ -78,3 +79,5 @@ export function AssignBranch({ route }: ScreenProps<'AssignBranch'>) {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ branch: { paddingVertical: 2 } });

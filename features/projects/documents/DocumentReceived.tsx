@@ -56,8 +56,13 @@ export function DocumentReceived({ route, fromBottomTabNavigator }: ScreenProps<
   );
   return (
     <Screen scroll={false}>
-      {!fixed && <ProjectField project={project} onChange={setPicked} />}
-      {fixed || picked ? documents : <Loaded from={latest}>{() => documents}</Loaded>}
+      {fixed ? (
+        documents
+      ) : (
+        <ProjectField project={project} onChange={setPicked}>
+          {picked ? documents : <Loaded from={latest}>{() => documents}</Loaded>}
+        </ProjectField>
+      )}
     </Screen>
   );
 }

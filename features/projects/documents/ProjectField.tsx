@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -16,10 +16,10 @@ export const useProjectSuggestions = (keyword: string, when: boolean) =>
     { okWhen: 'any', when },
   );
 
-type Props = { project: Choice | undefined; onChange: (project: Choice) => void };
+type Props = { project: Choice | undefined; onChange: (project: Choice) => void; children: ReactNode };
 
-/** A field that suggests projects while their name is typed. The suggestions float over what stands below it. */
-export function ProjectField({ project, onChange }: Props) {
+/** A field that suggests projects while their name is typed. The suggestions float over its children, which stand below it. */
+export function ProjectField({ project, onChange, children }: Props) {
   const [typed, setTyped] = useState<string>();
   const found = useProjectSuggestions(typed ?? '', Boolean(typed));
   const suggestions = listOf(found.reply?.result);
@@ -31,7 +31,7 @@ export function ProjectField({ project, onChange }: Props) {
   }
 
   return (
-    <View style={styles.place}>
+    <>
       <Card style={styles.field}>
         <FloatingTextInput
           label="Project"
@@ -40,34 +40,38 @@ export function ProjectField({ project, onChange }: Props) {
         />
       </Card>
       {found.problem ? <TryAgainBar problem={found.problem} onPress={found.reload} /> : null}
-      {suggestions.length > 0 && (
-        <Card style={styles.suggestions}>
-          <ScrollView keyboardShouldPersistTaps="handled">
-            {suggestions.map(suggestion => (
-              <Pressable
-                key={suggestion.id}
-                accessibilityRole="button"
-                onPress={() => choose(suggestion)}
-                style={styles.row}
-              >
-                <Text style={CommonStyles.regular}>{textOf(suggestion)}</Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-        </Card>
-      )}
-    </View>
+      {/* Android scrolls nothing that lies outside its parent. */}
+      <View style={styles.below}>
+        {children}
+        {suggestions.length > 0 && (
+          <Card style={styles.suggestions}>
+            <ScrollView keyboardShouldPersistTaps="handled">
+              {suggestions.map(suggestion => (
+                <Pressable
+                  key={suggestion.id}
+                  accessibilityRole="button"
+                  onPress={() => choose(suggestion)}
+                  style={styles.row}
+                >
+                  <Text style={CommonStyles.regular}>{textOf(suggestion)}</Text>
+                </Pressable>
+              ))}
+            </ScrollView>
+          </Card>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { zIndex: 1, margin: 16, marginBottom: 0 },
-  field: { paddingVertical: 8 },
+  field: { margin: 16, marginBottom: 0, paddingVertical: 8 },
+  below: { flex: 1 },
   suggestions: {
     position: 'absolute',
-    top: '100%',
-    left: 4,
-    right: 4,
+    top: 2,
+    left: 20,
+    right: 20,
     maxHeight: 260,
     paddingVertical: 4,
     boxShadow: '0px 3px 14px rgba(0, 0, 0, 0.3)',

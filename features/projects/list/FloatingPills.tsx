@@ -19,6 +19,6 @@ export const Pill = (props: { title: string; icon: IconName; onPress: () => void
 );
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', left: 8, flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
-  pill: { flexShrink: 1, paddingHorizontal: 14, boxShadow: '0px 3px 8px rgba(0, 0, 0, 0.3)' },
+  row: { position: 'absolute', left: 8, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  pill: { paddingHorizontal: 12, boxShadow: '0px 3px 8px rgba(0, 0, 0, 0.3)' },
 });

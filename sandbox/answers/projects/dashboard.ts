@@ -1,15 +1,31 @@
+import { buildingsOf } from '../../data/buildings';
 import { dayAgo } from '../../data/days';
 import { inspectionOf, reportFileOf } from '../../data/inspections';
 import type { Stage } from '../../data/kinds';
+import { plantPhotos } from '../../data/projectFiles';
 import { hasReached, type Project } from '../../data/projects';
+import { proposalsOf } from '../../data/proposals';
+import { shadowDesigns } from '../../data/shadowDesigns';
+import { workOrderOf } from '../../data/workOrders';
 import { type Answers, ok, pdf, refused } from '../../engine/answers';
+import type { Db } from '../../engine/table';
 import { aboutProject } from '../aboutProject';
 
-/** `done` is the stage from which it has its tick, `needs` the one before which it is locked. */
-type Item = [id: number, name: string, icon: string, stages?: { done?: Stage; needs?: Stage }];
+/** A stage that the project has reached, or something that has been stored for it. */
+type Progress = Stage | ((db: Db, project: Project) => unknown);
 
-const ordered = { needs: 'Work Order' } as const;
-const surveyed = { needs: 'Site Survey' } as const;
+/** `done` gives it its tick; until `needs` it is locked. */
+type Item = [id: number, name: string, icon: string, progress?: { done?: Progress; needs?: Progress }];
+
+const isOrdered = (db: Db, project: Project) => workOrderOf(db, project).confirmed === 1;
+const isSurveyed = (db: Db, { id }: Project) => buildingsOf(db, id).length;
+const isLaidOut = (db: Db, { id }: Project) =>
+  shadowDesigns.of(db).some(({ projectId }) => projectId === id);
+const isProposed = (db: Db, project: Project) => proposalsOf(db, project).length;
+const hasPhotos = (db: Db, { id }: Project) => plantPhotos.of(db).some(({ project_id }) => project_id === id);
+
+const ordered = { needs: isOrdered };
+const surveyed = { needs: isSurveyed };
 const installed = { needs: 'Execution' } as const;
 
 const sections: Record<string, Item[]> = {
@@ -22,14 +38,14 @@ const sections: Record<string, Item[]> = {
     [7, 'Customer Confirmed', 'customer', { done: 'Work Order' }],
   ],
   Proposal: [
-    [8, 'Site Survey', 'survey', { done: 'Site Survey' }],
-    [29, 'Shadow Analysis', 'sun', { done: 'Proposal' }],
+    [8, 'Site Survey', 'survey', { done: isSurveyed }],
+    [29, 'Shadow Analysis', 'sun', { done: isLaidOut }],
     [9, 'Commercial', 'calculator', { done: 'Proposal' }],
     [10, 'Terms and Conditions', 'details', { done: 'Proposal' }],
-    [11, 'Proposal', 'document', { done: 'Proposal' }],
+    [11, 'Proposal', 'document', { done: isProposed }],
   ],
   Execution: [
-    [12, 'Work Order', 'order', { done: 'Work Order' }],
+    [12, 'Work Order', 'order', { done: isOrdered }],
     [16, 'Payments', 'rupee', { done: 'Commissioning' }],
     [40, 'Solar Loan', 'bank'],
     [23, 'Upload Drawing', 'edit', { done: 'Execution' }],
@@ -37,14 +53,14 @@ const sections: Record<string, Item[]> = {
     [20, 'Material Dispatch', 'truck', { ...ordered, done: 'Execution' }],
     [13, 'Execution', 'tools', { ...ordered, done: 'Commissioning' }],
     [15, 'Expenses', 'rupee'],
-    [44, 'Plant Photo', 'camera', ordered],
+    [44, 'Plant Photo', 'camera', { ...ordered, done: hasPhotos }],
     [14, 'Commissioning', 'panel', { ...installed, done: 'Commissioning' }],
   ],
   Service: [
     [27, 'Generation Monitoring', 'chart', installed],
     [21, 'Help Desk', 'help'],
     [31, 'New Inspection', 'order', installed],
-    [32, 'Rooftop Inspection', 'panel', { ...installed, done: 'Commissioning' }],
+    [32, 'Rooftop Inspection', 'panel', { ...installed, done: inspectionOf }],
     [37, 'QMR', 'tools', installed],
   ],
   Project: [
@@ -65,15 +81,17 @@ const sections: Record<string, Item[]> = {
   ],
 };
 
-function itemOf(project: Project, [id, name, icon, { done, needs } = {}]: Item) {
+function itemOf(db: Db, project: Project, [id, name, icon, { done, needs } = {}]: Item) {
+  const holds = (progress: Progress) =>
+    Boolean(typeof progress === 'string' ? hasReached(project, progress) : progress(db, project));
   const mayWrite = Number(!project.readOnly);
   return {
     id,
     name,
     icon_url: `/pages/pictures/stages/${icon}.png`,
-    status: Number(done !== undefined && hasReached(project, done)),
+    status: Number(done !== undefined && holds(done)),
     permissions: { CANREAD: 1, CANADD: mayWrite, CANEDIT: mayWrite },
-    executionAllowed: Number(needs === undefined || hasReached(project, needs)),
+    executionAllowed: Number(needs === undefined || holds(needs)),
   };
 }
 
@@ -85,19 +103,19 @@ const datedReport = (field: string, titleOf: (fields: Record<string, string>) =>
 export const dashboardAnswers: Answers = {
   getProjectDashboard: aboutProject('proj_id', (project, { fields, db }) => {
     const inspection = inspectionOf(db, project);
-    const isOrdered = hasReached(project, 'Work Order');
+    const confirmed = isOrdered(db, project);
     return {
       ...ok({
         result: {
           project_name: project.name,
           project_status: Object.entries(sections)
             .filter(([title]) => fields.proposal_quick_link !== '1' || title === 'Proposal')
-            .map(([title, items]) => ({ title, child: items.map(item => itemOf(project, item)) })),
-          inspectionData: inspection ? { id: inspection.id, download_url: reportFileOf(inspection) || null } : [],
+            .map(([title, items]) => ({ title, child: items.map(item => itemOf(db, project, item)) })),
+inspectionData: inspection ? { id: inspection.id, download_url: reportFileOf(inspection) } : [],
           is_invertor_connected: Number(project.loggerStatus !== 0),
-          is_workorder_confirmed: Number(isOrdered),
+          is_workorder_confirmed: Number(confirmed),
           enquiry_id: project.enquiryId ?? '',
-          payment_invoice_date: isOrdered ? dayAgo(12) : '',
+          payment_invoice_date: confirmed ? dayAgo(12) : '',
           dpr_report_date: '',
         },
       }),

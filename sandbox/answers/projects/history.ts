@@ -45,7 +45,7 @@ function commercialDetails(db: Db, project: Project) {
   return {
     project_type: byId(projectTypes, project.projectTypeId)?.name,
     pv_capacity: costing.capacity,
-    epc_type: costing.lumpSum ? 'Lump Sum' : 'Price Breakup',
+    epc_type: costing.residential ? 'Residential' : 'Non-Residential',
     project_system_cost: system,
     net_payable_by_client_after_subsidy: paisa(price - subsidy),
     additional_price: paisa(epc - system),
