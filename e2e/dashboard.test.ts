@@ -49,13 +49,13 @@ test('two quick flicks open nothing; a name and a notification lead to their pro
   await page.getByLabel('Search Here').fill('kaveri');
   await page.keyboard.press('Enter');
   await app.press('Kaveri Public School (25 kW)');
-  await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Kaveri Public Sc...' })).toBeVisible();
   await app.back();
   await app.back();
 
   await app.press('Notifications');
   await page.getByRole('button', { name: 'Site survey completed' }).first().click();
-  await expect(page.getByRole('heading', { name: 'Project Dashboard' })).toBeVisible();
+  await expect(page.getByText(/^SRN - 47\d\d$/)).toBeVisible();
   await app.back();
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
 });

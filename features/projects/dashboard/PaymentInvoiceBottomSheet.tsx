@@ -3,12 +3,13 @@ import { downloadReport } from '#/core/files/documents';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { today } from '#/core/values/dates';
 import type { Id } from '#/core/values/Id';
+import { reportName } from '#/domain/projects/reportName';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { DateField } from '#/ui/dates/DateField';
 import { SheetScreen } from '#/ui/overlays/SheetScreen';
 import { TryAgainBar } from '#/ui/page/states';
-import { reportName, useProjectDashboard } from './dashboard';
+import { useProjectDashboard } from './dashboard';
 
 const downloadProjectInvoice = (id: Id, piselect: string, date: string) =>
   downloadReport(

@@ -8,8 +8,9 @@ import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import { getShadowReport } from '#/domain/projects/getShadowReport';
+import { reportName } from '#/domain/projects/reportName';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { isUserHasPermission, type ProjectDashboardItem, type ProjectDashboardResult, reportName } from './dashboard';
+import { isUserHasPermission, type ProjectDashboardItem, type ProjectDashboardResult } from './dashboard';
 
 /** What the dashboard was opened with and what it has loaded. */
 export type Project = ScreenParams['ProjectDashBoard'] & { result: ProjectDashboardResult };

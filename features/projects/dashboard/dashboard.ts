@@ -52,6 +52,3 @@ export function titleOf(name: string | null | undefined) {
   const letters = [...String(name ?? '')];
   return letters.slice(0, LONGEST_TITLE).join('') + (letters.length > LONGEST_TITLE ? '...' : '');
 }
-
-/** The file of a project's report. The id is the server's text and may hold anything. */
-export const reportName = (start: string, projectId: Id) => `${start}${String(projectId).replace(/[^\w-]/g, '_')}.pdf`;

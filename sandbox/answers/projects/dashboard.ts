@@ -19,8 +19,7 @@ type Item = [id: number, name: string, icon: string, progress?: { done?: Progres
 
 const isOrdered = (db: Db, project: Project) => workOrderOf(db, project).confirmed === 1;
 const isSurveyed = (db: Db, { id }: Project) => buildingsOf(db, id).length;
-const isLaidOut = (db: Db, { id }: Project) =>
-  shadowDesigns.of(db).some(({ projectId }) => projectId === id);
+const isLaidOut = (db: Db, { id }: Project) => shadowDesigns.of(db).some(({ projectId }) => projectId === id);
 const isProposed = (db: Db, project: Project) => proposalsOf(db, project).length;
 const hasPhotos = (db: Db, { id }: Project) => plantPhotos.of(db).some(({ project_id }) => project_id === id);
 
@@ -111,7 +110,7 @@ export const dashboardAnswers: Answers = {
           project_status: Object.entries(sections)
             .filter(([title]) => fields.proposal_quick_link !== '1' || title === 'Proposal')
             .map(([title, items]) => ({ title, child: items.map(item => itemOf(db, project, item)) })),
-inspectionData: inspection ? { id: inspection.id, download_url: reportFileOf(inspection) } : [],
+          inspectionData: inspection ? { id: inspection.id, download_url: reportFileOf(inspection) || null } : [],
           is_invertor_connected: Number(project.loggerStatus !== 0),
           is_workorder_confirmed: Number(confirmed),
           enquiry_id: project.enquiryId ?? '',
