@@ -29,3 +29,7 @@ export function useCancel() {
   const all = running.useValue();
   return all.length ? () => all.forEach(work => work.abort()) : undefined;
 }
+
+/** Comes true at "Cancel": to race against work that can't be ended, so that at least the wait for it is. */
+export const whenCancelled = (signal: AbortSignal) =>
+  new Promise<void>(done => signal.addEventListener('abort', () => done()));

@@ -21,12 +21,17 @@ const EDGE = 24; // around the arc, for the thumb and the finger
 const MIDDLE = RADIUS + EDGE;
 const size = { width: 2 * MIDDLE, height: MIDDLE + EDGE };
 
+type Point = { x: number; y: number };
+
+// A finger that only meant to scroll the page changes nothing.
+const isOnArc = ({ x, y }: Point) => Math.abs(Math.hypot(x - MIDDLE, y - MIDDLE) - RADIUS) <= 1.5 * EDGE;
+
 const pointAt = (share: number) => ({
   x: MIDDLE - RADIUS * Math.cos(share * Math.PI),
   y: MIDDLE - RADIUS * Math.sin(share * Math.PI),
 });
 
-const arcTo = ({ x, y }: { x: number; y: number }) => `M${EDGE} ${MIDDLE}A${RADIUS} ${RADIUS} 0 0 1 ${x} ${y}`;
+const arcTo = ({ x, y }: Point) => `M${EDGE} ${MIDDLE}A${RADIUS} ${RADIUS} 0 0 1 ${x} ${y}`;
 
 /** A thumb on a half circle, from 0 at the left to `max` at the right. */
 export function RadialSlider({ label, value, max, onChange, children }: Props) {
@@ -34,12 +39,21 @@ export function RadialSlider({ label, value, max, onChange, children }: Props) {
   const color = disabled ? colors.gray : colors.primary;
   const thumb = pointAt(max > 0 ? Math.min(1, Math.max(0, value / max)) : 0);
   const set = (wanted: number) => onChange(wanted >= max ? max : Math.min(max, Math.max(0, Math.round(wanted))));
-  const follow = ({ x, y }: { x: number; y: number }) =>
-    set((Math.atan2(Math.max(0, MIDDLE - y), MIDDLE - x) / Math.PI) * max);
+  function follow(finger: Point, from = finger) {
+    if (isOnArc(from)) set((Math.atan2(Math.max(0, MIDDLE - finger.y), MIDDLE - finger.x) / Math.PI) * max);
+  }
 
   // It starts sooner than the page begins to scroll, since the ends of the arc are dragged up and down.
-  const drag = Gesture.Pan().withTestId(label).enabled(!disabled).runOnJS(true).minDistance(2).onUpdate(follow);
-  const tap = Gesture.Tap().enabled(!disabled).runOnJS(true).onEnd(follow);
+  const drag = Gesture.Pan()
+    .withTestId(label)
+    .enabled(!disabled)
+    .runOnJS(true)
+    .minDistance(2)
+    .onUpdate(({ x, y, translationX, translationY }) => follow({ x, y }, { x: x - translationX, y: y - translationY }));
+  const tap = Gesture.Tap()
+    .enabled(!disabled)
+    .runOnJS(true)
+    .onEnd(finger => follow(finger));
 
   return (
     <View style={styles.slider}>

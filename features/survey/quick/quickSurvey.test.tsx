@@ -20,6 +20,7 @@ import {
   submitCustomer,
 } from '#/testing/surveyor';
 import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData } from '../saved/store';
+import { uploadOffline } from '../saved/uploadOffline';
 
 const onMap = () => openApp({ as: 'pro', at: { stack: ['DrawerContainer', ['GetAreaScreen', { isFromAdd: true }]] } });
 const withoutMap = () => openApp({ as: 'pro', at: { stack: ['DrawerContainer', ['SiteSurveyScreen', {}]] } });
@@ -38,8 +39,9 @@ async function waitingBuildings() {
 test('two roofs go out as one survey with a signature, and then their photos', async () => {
   const app = await onMap();
   await outlineRoof(app, 20);
+  const toTheTop = { x: 120, y: 24, translationX: -96, translationY: -96 }; // from the right end of the arc
   await act(async () =>
-    fireGestureHandler(getByGestureTestId('Usable Area'), [{}, {}, { x: 120, y: 24 }, { x: 120, y: 24 }]),
+    fireGestureHandler(getByGestureTestId('Usable Area'), [toTheTop, toTheTop, toTheTop, toTheTop]),
   );
   await app.press('Tilt Roof');
   await app.type('Tilt Angle of Roof', '22.5');
@@ -117,6 +119,18 @@ test('only `is_sync` accepts a survey; a photo that fails afterwards waits, and 
   await app.seesNot(/^Some photos have not been sent/);
   expect(photosSent(app)).toEqual(['east.jpg', 'west.jpg', 'east.jpg']);
   expect(await fetchQuickSiteSurveyData()).toEqual([]);
+});
+
+test('photos that are still going up after a submission are not sent beside it from the saved surveys', async () => {
+  const app = await onMap();
+  await outlineRoof(app);
+  await app.attach('Photos', 'east.jpg', 'west.jpg');
+  await submitCustomer(app, 'Asha Raval');
+  app.answer('uploadSurvayImage', { wait: 300 });
+  await submitSummary(app);
+  await app.sent('uploadSurvayImage');
+  await act(async () => void (await uploadOffline()));
+  expect(photosSent(app)).toEqual(['east.jpg', 'west.jpg']);
 });
 
 test('a waiting survey that is then submitted waits no more', async () => {

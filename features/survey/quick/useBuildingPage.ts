@@ -13,7 +13,7 @@ import { useForm } from '#/ui/form/useForm';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { insertBuildingData, newSurveyId } from '../saved/store';
 import { useSurveyEnd } from '../saved/surveyEnd';
-import { completeSurvey } from '../saved/uploadPhotos';
+import { completeSurvey, projectOf } from '../saved/uploadPhotos';
 import { NOT_STORED, photoWording, whenFailed } from '../wording';
 import {
   type BuildingPageParams,
@@ -65,7 +65,7 @@ export function useBuildingPage(params: BuildingPageParams) {
     const values = form.check();
     if (!values) return void toast(whatIsMissing(form.values));
     const building = toBuilding(values, ofProject ? buildingId : String(values.number));
-    const written = await insertBuildingData(surveyId, building, fresh).then(
+    const written = await insertBuildingData(surveyId, building, fresh, projectOf(String(surveyId))).then(
       () => true,
       () => false,
     );

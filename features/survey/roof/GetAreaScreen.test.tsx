@@ -6,6 +6,7 @@ import { refused } from '#/sandbox/engine/answers';
 import { finger } from '#/testing/finger';
 import { openApp } from '#/testing/openApp';
 import { at, outlineRoof, photosSent, reaches, requests, square } from '#/testing/surveyor';
+import { fetchQuickSiteSurveyData } from '../saved/store';
 
 const stored = { projectId: 4711, buildingId: 1, isFromEdit: true };
 const handedOver = () => navigationRef.getCurrentRoute()!.params;
@@ -107,6 +108,7 @@ test("a project's new building goes up once, and its summary waits for every pho
   await app.press('Update');
   await app.sees('Somthing went wrong');
   expect(app.screens().at(-1)).toBe('SiteSurveyScreen');
+  expect(await fetchQuickSiteSurveyData()).toMatchObject([{ customerName: 'Building 1', photosLeft: 1 }]);
   await app.press('Update');
   await reaches(app, 'SiteSurveySummary');
   expect(app.calls('manageQuickSiteSurvey')).toHaveLength(2);

@@ -94,8 +94,10 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
 
   function tap(place: Place) {
     // From the newest outline: two quick taps can come before a redraw.
-    if (handleMapTap(outline, place)) setOutline(newest => handleMapTap(newest, place) ?? newest);
-    else if (!menuOpen) toast('Please select draw type by tapping on the plus button.');
+    if (handleMapTap(outline, place)) {
+      setOutline(newest => handleMapTap(newest, place) ?? newest);
+      setMenuOpen(false);
+    } else if (!menuOpen) toast('Please select draw type by tapping on the plus button.');
   }
 
   function settle(middle: Place) {

@@ -3,7 +3,7 @@ import { toast } from '#/core/api/tell';
 import { type AddressRecord, addressRecordOf } from '#/core/geo/addressRecord';
 import { geocode } from '#/core/geo/mapSearch';
 import { noPosition } from '#/core/geo/noPosition';
-import { untilCancelled } from '#/core/store/whileLoading';
+import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { position } from '#/platform/position';
 import type { Place } from '#/ui/map/MapView';
 
@@ -35,9 +35,7 @@ export function useSiteAddress(target: Place, locates: boolean) {
   });
   useEffect(() => {
     if (!locates) return;
-    void untilCancelled(signal =>
-      Promise.race([locate(signal), new Promise(done => signal.addEventListener('abort', done))]),
-    );
+    void untilCancelled(signal => Promise.race([locate(signal), whenCancelled(signal)]));
   }, [locates]);
 
   return { centre, locationData, getAddressFromLocation };

@@ -93,7 +93,12 @@ export const fetchQuickSiteSurveyData = () =>
   );
 
 /** Stores a building with its photos, in place of what was stored under its number. */
-export const insertBuildingData = (surveyId: Id, building: QuickSiteSurveyBuilding, photos: FileRecord[]) =>
+export const insertBuildingData = (
+  surveyId: Id,
+  building: QuickSiteSurveyBuilding,
+  photos: FileRecord[],
+  serverProjectId = '',
+) =>
   inSurveyTables(async connection => {
     const place = [building.buildingID, String(surveyId)];
     await connection.runAsync(
@@ -106,8 +111,8 @@ export const insertBuildingData = (surveyId: Id, building: QuickSiteSurveyBuildi
       await connection.runAsync(
         `INSERT INTO ${PHOTOS}
            (building_id, quick_site_survey_id, server_project_id, media_path, media_description, media_param, is_sync)
-         VALUES (?, ?, '', ?, ?, 'imagepath', '0')`,
-        [...place, JSON.stringify(photo), photo.description ?? ''],
+         VALUES (?, ?, ?, ?, ?, 'imagepath', '0')`,
+        [...place, serverProjectId, JSON.stringify(photo), photo.description ?? ''],
       );
   });
 

@@ -1,5 +1,5 @@
 import { type Outcome, type Problem, send } from '#/core/api/send';
-import { untilCancelled } from '#/core/store/whileLoading';
+import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { buildingEntry } from '../quick/buildingEntry';
@@ -30,12 +30,18 @@ async function getQuickSiteSurveyProjectsData(survey: OfflineSurveyRow) {
   });
 }
 
+const failed: Problem = { kind: 'failed' };
+
 type Turn = { outcome: Outcome<unknown>; becameProject?: boolean };
 
 /** Sends what is left of one survey. */
-async function upload(survey: OfflineSurveyRow): Promise<Turn> {
+async function upload(survey: OfflineSurveyRow, cancelled: AbortSignal): Promise<Turn> {
+  if (survey.isSync === '1') {
+    // Its photos may be going up in the background already, where "Cancel" doesn't reach.
+    const givenUp = whenCancelled(cancelled).then(() => ({ outcome: failed }));
+    return Promise.race([uploadFilesWithDescription(survey.offlineProjectId), givenUp]);
+  }
   const known = projectOf(survey.offlineProjectId);
-  if (survey.isSync === '1') return uploadFilesWithDescription(survey.offlineProjectId);
   if (known !== undefined) return completeSurvey(survey, known);
 
   const request_data = await getQuickSiteSurveyProjectsData(survey);
@@ -45,12 +51,10 @@ async function upload(survey: OfflineSurveyRow): Promise<Turn> {
   return { outcome, becameProject: true };
 }
 
-const failed: Problem = { kind: 'failed' };
-
 async function uploadNext(cancelled: AbortSignal) {
   let first: Outcome<unknown> | undefined;
   for (const survey of await fetchQuickSiteSurveyData()) {
-    const { outcome, becameProject } = await upload(survey).catch((): Turn => ({ outcome: failed }));
+    const { outcome, becameProject } = await upload(survey, cancelled).catch((): Turn => ({ outcome: failed }));
     first ??= outcome;
     if (becameProject || outcome.kind === 'ok' || outcome.kind === 'offline' || cancelled.aborted) break;
   }
