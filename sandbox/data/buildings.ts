@@ -1,6 +1,7 @@
 import { areaOf, offsetCoordinate } from '#/core/geo/geodesy';
 import type { Place } from '#/platform/map/projection';
 import { type Db, nextId, table } from '../engine/table';
+import { roofAt } from '../services/geo/roofs';
 import { sampleFile } from './files';
 import { hasReached, type Project, sampleProjects } from './projects';
 
@@ -78,8 +79,8 @@ export const buildings = table<Building>('buildings', () =>
   sampleProjects()
     .filter(project => hasReached(project, 'Site Survey'))
     .flatMap(project => {
-      const side = Math.max(10, Math.round(Math.sqrt(project.capacity * 13)));
-      const main = surveyed(project, 1, 'Main building', roofAround(project.site, side + 2, side), project.capacity);
+      const outline = project.id === 4711 ? roofAround(project.site, 12, 10) : roofAt(project.site)!.outline;
+      const main = surveyed(project, 1, 'Main building', outline, project.capacity);
       if (project.id !== 4711) return [main];
       return [main, surveyed(project, 2, 'Garage', roofAround(offsetCoordinate(project.site, 13, 90), 6, 7), 2)];
     })
