@@ -1,5 +1,5 @@
 import type { MapPolygon } from '#/ui/map/MapView';
-import { createInsetPolygon, type ObstructionShape, type Panel, type WorkArea } from '../design/plan';
+import { createInsetPolygon, type ObstructionShape, type Panel, WORK_AREA, type WorkArea } from '../design/plan';
 import type { Shadows } from '../design/shadows';
 
 // The stored things of a design as polygons of the map, from the ground up. Without `onTap` they let taps through.
@@ -8,10 +8,11 @@ type OnTap = ((id: string) => void) | undefined;
 
 const looks = {
   // Below the shadows, which their white would wash out.
-  workArea: { stroke: '#F57C00', fill: 'rgba(255, 255, 255, 0.3)', strokeWidth: 2, zIndex: -3 },
+  workArea: { stroke: 'transparent', fill: 'rgba(255, 255, 255, 0.3)', zIndex: -3 },
   inset: { stroke: 'transparent', fill: 'rgba(211, 211, 211, 0.3)', strokeWidth: 2, zIndex: -2 },
   merged: { stroke: 'rgba(166, 166, 163, 0.8)', fill: '#A6A6A3', strokeWidth: 0.1, zIndex: -1 },
   unmerged: { stroke: 'rgba(0, 0, 0, 0.5)', fill: 'rgba(0, 0, 0, 0.3)', strokeWidth: 1, zIndex: -1 },
+  edge: { stroke: '#F57C00', fill: 'transparent', strokeWidth: 2 },
   table: { stroke: '#fff', fill: 'transparent', zIndex: 16 },
   module: { stroke: '#fff', fill: 'rgba(43, 44, 60, 0.95)', zIndex: 17 },
   shape: { stroke: '#2CB82C', fill: 'rgba(44, 184, 44, 0.8)', zIndex: 18 },
@@ -34,7 +35,8 @@ export const workAreaLayer = (workAreas: WorkArea[], offset: string, onTap: OnTa
     const inset = createInsetPolygon(coordinates, designInputs?.offset ?? offset);
     return [
       { id, points: coordinates, ...looks.workArea, onPress },
-      { id: id.startsWith('Parent_') ? id.slice(7) : `${id} inset`, points: inset, ...looks.inset, onPress },
+      { id: `WorkArea_${id.replace(WORK_AREA, '')}`, points: inset, ...looks.inset, onPress },
+      { id: `edge of ${id}`, points: coordinates, ...looks.edge },
     ];
   });
 

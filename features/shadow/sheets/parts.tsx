@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { choicesOfTexts } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { Icon, type IconName } from '#/ui/controls/Icon';
+import { ErrorsInView } from '#/ui/form/ErrorsInView';
 import { FieldOrder } from '#/ui/form/FieldOrder';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import type { Form } from '#/ui/form/useForm';
@@ -23,10 +24,11 @@ export function Step({
   onDone: () => void;
   children: ReactNode;
 }) {
+  const scroller = useRef<ScrollView>(null);
   return (
     <FieldOrder onSubmit={onDone}>
-      <ScrollView contentContainerStyle={styles.fields} keyboardShouldPersistTaps="handled">
-        {children}
+      <ScrollView ref={scroller} contentContainerStyle={styles.fields} keyboardShouldPersistTaps="handled">
+        <ErrorsInView scrollTo={y => scroller.current?.scrollTo({ y })}>{children}</ErrorsInView>
       </ScrollView>
       <Button title={button} onPress={onDone} style={styles.button} />
     </FieldOrder>
