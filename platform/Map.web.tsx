@@ -90,10 +90,20 @@ export function Map(props: MapProps) {
   }
   useViewChange(view, animateTo);
 
+  // The map is made only once its box has a size.
+  const early = useRef<Parameters<MapHandle['fitTo']>>(undefined);
+  function fitTo(places: Place[], margin = 0) {
+    if (!map) early.current = [places, margin];
+    else if (places.length) moveTo(map, cameraOn(map, places, topInset, margin), topInset, true);
+  }
+  const fitLate = useEffectEvent(() => early.current && fitTo(...early.current));
+  useEffect(() => {
+    if (map) fitLate();
+  }, [map]);
+
   useImperativeHandle(ref, (): MapHandle => ({
     animateTo,
-    fitTo: (places, margin = 0) =>
-      map && places.length && moveTo(map, cameraOn(map, places, topInset, margin), topInset, true),
+    fitTo,
     projection: async () => projectionNow(map!, topInset),
     snapshot: () => snapshotOf(map!, shapes),
   }));

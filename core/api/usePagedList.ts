@@ -1,5 +1,5 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { useId, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useMemo, useRef, useState } from 'react';
 import type { Operation } from './endpoints';
 import { listOf, type Served, type ServerList } from './listOf';
 import { load, type Reading, replyOf } from './load';
@@ -57,6 +57,8 @@ type Options<Row, Reply> = Reading & {
   when?: boolean;
   /** Another number starts a new list of the same fields. */
   round?: number;
+  /** Hears of each page that has come, also of a refusal that stands for no rows. */
+  onLoaded?: (reply: Reply) => void;
 };
 
 const resultOf = (reply: unknown) => (reply as Answer).result;
@@ -73,7 +75,7 @@ export function usePagedList<Row, Reply = Answer>(
 ): PagedRows<Served<Row>, Served<Reply>> {
   type Shown = Served<Row>;
   type Pages = Page<Shown>[];
-  const { okWhen, refusalMeans, untilEmpty, onFocus, pullClears, round, when = true } = options;
+  const { okWhen, refusalMeans, untilEmpty, onFocus, pullClears, round, onLoaded, when = true } = options;
   const rowsOf = options.rowsOf ?? resultOf;
   const keyOf = options.keyOf ?? idOf;
 
@@ -118,6 +120,15 @@ export function usePagedList<Row, Reply = Answer>(
   };
   const pages = data?.pages;
   const rows = useMemo(() => rowsIn(pages ?? [], keyOf, edits), [pages, keyOf, edits]);
+
+  const newest = pages?.at(-1);
+  const heard = useRef(0);
+  const tellLoaded = useEffectEvent((reply: Answer) => onLoaded?.(reply as Served<Reply>));
+  useEffect(() => {
+    if (!newest || newest.at <= heard.current) return; // the first page is the last one again when the others leave
+    heard.current = newest.at;
+    tellLoaded(newest.reply);
+  }, [newest]);
 
   async function firstPageAgain() {
     if (!when) return;

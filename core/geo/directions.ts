@@ -23,7 +23,7 @@ type Route = {
 };
 
 type Position = { latitude: number | string; longitude: number | string };
-type Ask = {
+export type DirectionsAsk = {
   origin: Position;
   destination: Position;
   stops?: Position[];
@@ -35,8 +35,17 @@ const TIMEOUT = 60_000;
 
 const pair = ({ latitude, longitude }: Position) => `${latitude},${longitude}`;
 
+/** The places of a line in the map provider's encoding. */
+export const decodePolyline = (points: string): Place[] =>
+  decode(points).map(([latitude, longitude]) => ({ latitude, longitude }));
+
 /** Asks the map provider for the way by road, under the overlay. Where it knows none, the outcome is a refusal. */
-export function googleMapApi({ origin, destination, stops = [], optimize }: Ask): Promise<Outcome<Directions>> {
+export function googleMapApi({
+  origin,
+  destination,
+  stops = [],
+  optimize,
+}: DirectionsAsk): Promise<Outcome<Directions>> {
   const waypoints = [...(optimize ? ['optimize:true'] : []), ...stops.map(pair)].join('|');
   const query = `origin=${pair(origin)}&destination=${pair(destination)}&waypoints=${waypoints}&key=${GOOGLE_KEY}`;
   return inFront<Directions>(['directions', query], async signal => {
@@ -49,7 +58,7 @@ export function googleMapApi({ origin, destination, stops = [], optimize }: Ask)
     const reply = {
       order: route.waypoint_order?.length ? route.waypoint_order : stops.map((_, index) => index),
       legs: (route.legs ?? []).map(leg => ({ metres: leg.distance?.value ?? 0, seconds: leg.duration?.value ?? 0 })),
-      line: decode(points).map(([latitude, longitude]) => ({ latitude, longitude })),
+      line: decodePolyline(points),
       points,
     };
     return { kind: 'ok', reply };

@@ -6,7 +6,7 @@ import { log } from '#/core/log';
 // What leaves the app goes through here: each function makes or checks the address itself, so that a text of the
 // server opens nothing but a web page, a call, a mail or a map.
 
-async function open(address: string, problem: string) {
+async function open(address: string, problem?: string) {
   try {
     await Linking.openURL(address);
   } catch {
@@ -41,6 +41,13 @@ export async function showOnMap(place: Position | string) {
   const query = typeof place === 'string' ? encodeURIComponent(place.trim()) : positionOf(place);
   if (!query) return toast('Location is not Available.');
   await open(`${settings.mapSiteUrl}/search/?api=1&query=${query}`, 'No map could be opened.');
+}
+
+/** Hands a drive to the map provider's app or site. */
+export async function showWayOnMap(from: Position | undefined, to: Position) {
+  const [origin, destination] = [positionOf(from ?? {}), positionOf(to)];
+  if (!origin || !destination) return toast('Unable to open Google Maps. Current location or destination is missing.');
+  await open(`${settings.mapSiteUrl}/dir/?api=1&origin=${origin}&destination=${destination}&travelmode=driving`);
 }
 
 function positionOf({ latitude, longitude }: Position) {

@@ -24,6 +24,12 @@ export const formatDay = (date: Date) =>
 export const formatTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 export const formatDayAndTime = (date: Date) => `${formatDay(date)} ${formatTime(date)}`;
 
+/** What a clock shows: the day as YYYY-MM-DD and the time as HH:MM:SS, of one reading. */
+export const readClock = (date = new Date()) => ({
+  day: yearFirst(formatDay(date)),
+  time: `${formatTime(date)}:${two(date.getSeconds())}`,
+});
+
 /** A time as its minutes after midnight, and back. */
 export function minutesOf(time: string) {
   const [hour = 0, minute = 0] = time.split(':').map(Number);

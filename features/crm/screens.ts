@@ -2,6 +2,7 @@ import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import type { FilterParams } from '#/ui/filters/groups';
 import { AssignEnquiryScreen } from './enquiries/AssignEnquiryScreen';
 import { CreateEnquiry } from './enquiries/CreateEnquiry';
 import { EnquiriesFilterScreen } from './enquiries/EnquiriesFilterScreen';
@@ -39,9 +40,6 @@ export const crmScreens = defineScreens({
   VisitBottomScreen: { header: 'sheet', component: () => VisitBottomScreen },
   AddFollowUpBottomSheet: { header: 'sheet', component: () => AddFollowUpBottomSheet },
 });
-
-/** A filter screen gets the filters in force, and hands the new ones to the list before it goes back. */
-type FilterParams<Filters> = { FILTERS: Filters; onGoBack: (filters: Filters) => void };
 
 declare module '#/core/navigation/screens' {
   interface ScreenParams {

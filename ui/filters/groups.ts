@@ -30,7 +30,14 @@ export type FilterGroup<Name extends string = string> = Common<Name> &
       }
   );
 
-const CUSTOM = 'Custom Range';
+/** A filter screen gets the filters in force, and hands the new ones to the list before it goes back. */
+export type FilterParams<Filters> = { FILTERS: Filters; onGoBack: (filters: Filters) => void };
+
+/** Whether the range of that id is the user's own. */
+export function isCustomRange(choices: Choice[], id: string) {
+  const chosen = choiceOf(choices, id);
+  return chosen !== undefined && textOf(chosen) === 'Custom Range';
+}
 
 /** A range of dates as every list offers it: one of the server's, or the user's own from one day to another. */
 export function dateRange<Name extends string>(
@@ -38,10 +45,7 @@ export function dateRange<Name extends string>(
   choices: Choice[],
   { label = 'Date Range', ordered = false }: { label?: string; ordered?: boolean } = {},
 ): FilterGroup<Name>[] {
-  const shown = (filters: Record<Name, string>) => {
-    const chosen = choiceOf(choices, filters[range]);
-    return chosen !== undefined && textOf(chosen) === CUSTOM;
-  };
+  const shown = (filters: Record<Name, string>) => isCustomRange(choices, filters[range]);
   return [
     { key: range, label, choices },
     { key: from, label: 'From Date', kind: 'date', shown },

@@ -1,16 +1,11 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { formatDay, formatTime, yearFirst } from '#/core/values/dates';
+import { readClock } from '#/core/values/dates';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-
-function now() {
-  const date = new Date();
-  return { day: yearFirst(formatDay(date)), time: `${formatTime(date)}:${String(date.getSeconds()).padStart(2, '0')}` };
-}
 
 type Props = { onClose: (remarks: string) => Promise<void>; style: StyleProp<ViewStyle> };
 
@@ -18,15 +13,15 @@ type Props = { onClose: (remarks: string) => Promise<void>; style: StyleProp<Vie
 export function CloseFollowUp({ onClose, style }: Props) {
   const [open, setOpen] = useState(false);
   const [remarks, setRemarks] = useState('');
-  const [clock, setClock] = useState(now);
+  const [clock, setClock] = useState(readClock);
 
   function ask() {
-    setClock(now());
+    setClock(readClock());
     setOpen(true);
   }
 
   function type(text: string) {
-    setClock(now());
+    setClock(readClock());
     setRemarks(text);
   }
 

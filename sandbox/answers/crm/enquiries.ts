@@ -6,7 +6,7 @@ import { priorities } from '../../data/kinds';
 import { type Answers, type Ask, ok, page, refused, workbook } from '../../engine/answers';
 import { byId, type Db, remove } from '../../engine/table';
 import { madeFrom, NO_ENQUIRY } from '../leads/enquiry';
-import { fits, holds } from './narrowing';
+import { fits, holds } from '../narrowing';
 
 const isFollowedUp = (db: Db, { id }: Enquiry) => followUpsOf(db, id).length > 0;
 

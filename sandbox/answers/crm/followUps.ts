@@ -1,6 +1,5 @@
 import { formatDay, parseDay } from '#/core/values/dates';
-import { coworkerName, staff } from '../../data/coworkers';
-import { daysAgo } from '../../data/days';
+import { coworkerName } from '../../data/coworkers';
 import {
   addFollowUp,
   type FollowUp,
@@ -10,35 +9,16 @@ import {
   ownerOf,
   ownerRecord,
 } from '../../data/followUps';
-import { dateRanges, followUpCategories, timeSlots } from '../../data/kinds';
+import { followUpCategories, timeSlots } from '../../data/kinds';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
-import { fits, holds } from './narrowing';
+import { fits, holds, isInRange, whoAsks } from '../narrowing';
 
 const NO_FOLLOW_UP = 'Follow-up not found.';
 const NO_SCHEDULE = 'Please select a date and a time slot.';
 
-const whoAsks = ({ account }: Ask) => Number(account?.record.cus_id ?? staff.arjun);
-
-/** The first and the last day of a range; nothing leaves that end open. */
-function daysOf({ followup_time, from_date, to_date }: Ask['fields']) {
-  const today = daysAgo(0);
-  const [year, month] = [today.getFullYear(), today.getMonth()];
-  const ranges: Record<string, [Date?, Date?]> = {
-    Today: [today, today],
-    Yesterday: [daysAgo(1), daysAgo(1)],
-    'Last 7 days': [daysAgo(6), today],
-    'This Month': [new Date(year, month, 1), new Date(year, month + 1, 0)],
-    'This Year': [new Date(year, 0, 1), new Date(year, 11, 31)],
-    'Custom Range': [parseDay(from_date), parseDay(to_date)],
-  };
-  return ranges[byId(dateRanges, followup_time)?.name ?? ''] ?? [];
-}
-
 function isWanted(db: Db, followUp: FollowUp, fields: Ask['fields']) {
   const owner = ownerOf(db, followUp.for, followUp.ownerId);
-  const day = parseDay(followUp.day)!;
-  const [first = day, last = day] = daysOf(fields);
   return (
     holds(fields.search_parameter, followUp.contactName, followUp.contactNumber, owner?.name, followUp.ownerId) &&
     fits(fields.followup_for, followUp.for) &&
@@ -46,8 +26,7 @@ function isWanted(db: Db, followUp: FollowUp, fields: Ask['fields']) {
     fits(fields.branch_id, owner?.branchId) &&
     fits(fields.coworker_id, followUp.by) &&
     (fields.status === '0' || fits(fields.status, followUp.statusId)) &&
-    day >= first &&
-    day <= last
+    isInRange(parseDay(followUp.day)!, fields.followup_time, fields)
   );
 }
 

@@ -5,7 +5,7 @@ import { projects } from '../../data/projects';
 import { durationUnits, type Task, taskCategories, taskRecord, tasks, taskStatuses } from '../../data/tasks';
 import { type Answers, ok, page, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
-import { fits } from './narrowing';
+import { fits } from '../narrowing';
 
 const NO_TASK = 'Task not found.';
 const COMPLETED = 3;
