@@ -212,6 +212,17 @@ test('delete removes what was tapped last, once, and ids are not given out again
   expect(drawn(/^Parent_WorkArea_\d$/)).toEqual([ROOF, 'Parent_WorkArea_3']);
 });
 
+test.each(['Skip', 'Set True South'])('"%s" takes a typed azimuth back and goes on to the tilt', async way => {
+  const app = await open(roof);
+  await app.press('Design');
+  await app.type('Azimuth Angle', '30');
+  await app.press('Close');
+  await app.choose('AZ.', way);
+  await app.sees('Set Panel Tilt Angle');
+  await app.choose('Close', 'Design');
+  await app.holds('Azimuth Angle', '0.0');
+});
+
 test('two points make no shape', async () => {
   const app = await open(roof);
   await app.choose('Shadow', 'Draw Point');

@@ -1,6 +1,8 @@
 import type { Place } from '#/platform/map/projection';
 import { fallsOf, shadowOf } from '#/sandbox/answers/shadow/sun';
 import { inMetres, rectangle } from '#/testing/ground';
+import { deletePicked, designOf, pickShape, withShadow, withWindow } from './design';
+import { emptyPlan } from './plan';
 import { shadowPolygonsOf } from './shadows';
 
 const numbered = (places: Place[], numbers: unknown[] = [1, 2, 3, 4]) =>
@@ -42,4 +44,15 @@ test('in winter a shadow sweeps from the north-west to the north-east, and in su
   }
   expect(reachOn('2021-12-21').slice(0, 2).join(' ')).toBe('-8,6 6,5');
   expect(reachOn('2021-06-21').slice(0, 2).join(' ')).toBe('-4,-2 3,-2');
+});
+
+test('a shadow that comes after its shape has gone, or after the window has changed, is dropped', () => {
+  const coordinates = rectangle(0, 0, 1, 1);
+  const shape = { id: 'Shadow_1', coordinates, height: '1', shapeType: 'polygon' };
+  const asked = designOf({ ...emptyPlan, obstructionShapes: [shape] });
+  const meanwhile = [asked, deletePicked(pickShape(asked, shape.id)), withWindow(asked, { ShadowEndTime: 900 })];
+  const answered = meanwhile.map(now =>
+    withShadow(now, shape.id, asked.shadowWindow, [{ coordinates, isMerged: true }]),
+  );
+  expect(answered.map(({ shadows }) => Object.keys(shadows))).toEqual([['Shadow_1'], [], []]);
 });

@@ -15,13 +15,13 @@ const facesNorth = async (map: MapHandle) => Math.abs((((await map.projection())
 /** Where the map of a design looks, and the pictures of it. */
 export function useCamera(plan: Plan, devicePosition: Place | undefined, hasBegun: boolean) {
   const ref = useRef<MapHandle>(null);
-  const [view] = useState(() => viewOver(plan) ?? closeTo(devicePosition ?? nowhere));
+  const [view, setView] = useState(() => viewOver(plan) ?? closeTo(devicePosition ?? nowhere));
   const isLost = useRef(distanceBetween(view, nowhere) === 0);
   const isMoving = useRef(false);
 
   // The device's position may come late: by then the map may show a roof, or the user has moved it or begun to draw.
   const findWay = useEffectEvent((place: Place) => {
-    if (isLost.current && !hasBegun) ref.current?.animateTo(closeTo(place));
+    if (isLost.current && !hasBegun) setView(closeTo(place));
   });
   useEffect(() => {
     if (devicePosition) findWay(devicePosition);
