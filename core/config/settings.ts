@@ -12,6 +12,7 @@ export const settings = {
   WENU_BASE_URL: process.env.EXPO_PUBLIC_WENU_BASE_URL || `${localServer}/sales/admin`,
   webUrl: process.env.EXPO_PUBLIC_WEB_URL || `${localServer}/pages/transaction-charges/mobile`,
   termsAndConditionUrl: process.env.EXPO_PUBLIC_TERMS_URL || `${localServer}/pages/terms`,
+  monitoringUrl: process.env.EXPO_PUBLIC_MONITORING_URL || `${localServer}/pages/monitoring`, // for plants without an inverter link
 
   // The map provider's services: each address is followed directly by its query.
   googleDirection: process.env.EXPO_PUBLIC_DIRECTIONS_URL || `${localServer}/maps/api/directions/json?`,

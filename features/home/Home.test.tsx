@@ -4,12 +4,12 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { checkInternetConnection } from '#/core/api/network';
 import { navigationRef, openTab } from '#/core/navigation/navigation';
 import { loginSuccess, logoutSuccess, setBasicData, store } from '#/core/store/store';
+import { greetingAt } from '#/domain/home/useGreeting';
 import { crashReports } from '#/platform/crashReports';
 import { shareText } from '#/platform/share';
 import { openApp } from '#/testing/openApp';
 import { fliesOn } from './SwippableCard';
 import { openTile, type TileId, type Viewer } from './tiles';
-import { greetingAt } from './useGreeting';
 
 jest.mock('#/core/api/network', () => ({
   ...jest.requireActual('#/core/api/network'),

@@ -6,6 +6,8 @@ import { openByName } from '#/core/navigation/navigation';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { reportUser } from '#/core/session/reportUser';
 import { useStore, useUser } from '#/core/store/useStore';
+import { SearchBarHomeScreen } from '#/domain/home/SearchBarHomeScreen';
+import { useGreeting } from '#/domain/home/useGreeting';
 import { IconButton } from '#/ui/controls/IconButton';
 import { MenuHeader } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
@@ -13,11 +15,9 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ImageSlider } from '#/ui/viewers/ImageSlider';
 import { LatestActivity } from './LatestActivity';
 import { dashboardMenu, homeGrid, topMenu } from './menus';
-import { SearchBarHomeScreen } from './SearchBarHomeScreen';
 import { TileGrid } from './TileGrid';
 import { openTile, type TileId } from './tiles';
 import { TopMenu } from './TopMenu';
-import { useGreeting } from './useGreeting';
 
 /** Where everyone lands. All but the latest activity is known already, so nothing here waits for the network. */
 export function Home() {

@@ -11,6 +11,10 @@ const html = (title: string, text: string) => ({
 const texts: Record<string, [title: string, text: string]> = {
   ...pagesToRead,
   '/pages/payment': ['Payment received', 'Here the payment is completed. This is a trial, so no money has moved.'],
+  '/pages/monitoring': [
+    'Monitoring portal',
+    "Here the inverter's maker shows what a plant without a data logger generates.",
+  ],
   '/pages/solar-loan': ['Solar loan', 'Here the lender takes the request on.'],
   '/pages/transaction-charges/mobile': [
     'Transaction charges',

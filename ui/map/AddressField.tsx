@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
 import { addressIn } from '#/core/values/inputFilters';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 
@@ -37,7 +37,7 @@ export const AddressField = memo(function AddressField({
       iconName="map-marker"
       iconLabel="Pick the address on the map"
       iconPress={() =>
-        openByName('PickLocation', {
+        push('PickLocation', {
           locationFor: 'PickLocation',
           onGoBack: place => (onPick ? onPick(place) : onChangeText(place.formattedAddress)),
         })

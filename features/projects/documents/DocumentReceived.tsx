@@ -6,6 +6,7 @@ import { tell } from '#/core/api/tell';
 import { usePagedList } from '#/core/api/usePagedList';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { ProjectField, useProjectSuggestions } from '#/domain/projects/ProjectField';
 import type { Choice } from '#/ui/choices/choices';
 import { Icon } from '#/ui/controls/Icon';
 import { PagedList } from '#/ui/lists/PagedList';
@@ -17,7 +18,6 @@ import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DocumentSection, type ReceivedDocumentSection } from './DocumentSection';
-import { ProjectField, useProjectSuggestions } from './ProjectField';
 
 /** The documents of the project that it is opened for, or in its tab those of a project that the user picks. */
 export function DocumentReceived({ route, fromBottomTabNavigator }: ScreenProps<'DocumentReceived'>) {

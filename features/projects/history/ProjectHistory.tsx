@@ -1,11 +1,11 @@
 import { isOne } from '#/core/api/flags';
+import { useLastKnown } from '#/core/api/useLastKnown';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useLastKnown } from '../useLastKnown';
 import type { ProjectHistoryData } from './record';
 import { sections } from './sections';
 
