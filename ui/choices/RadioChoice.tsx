@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
 import { useErrorInView } from '#/ui/form/ErrorsInView';
 import { useReadOnly } from '#/ui/form/ReadOnly';
@@ -20,6 +20,7 @@ type Props = {
   bold?: boolean;
   /** Puts the answers one under the other. */
   stacked?: boolean;
+  textStyle?: StyleProp<TextStyle>;
 };
 
 /** A question with a few answers, all in view. */
@@ -33,6 +34,7 @@ export const RadioChoice = memo(function RadioChoice({
   error,
   bold = false,
   stacked = false,
+  textStyle,
 }: Props) {
   const disabled = useReadOnly() || locked;
   const place = useErrorInView(error);
@@ -62,7 +64,7 @@ export const RadioChoice = memo(function RadioChoice({
                 name={checked ? 'radiobox-marked' : 'radiobox-blank'}
                 color={disabled ? colors.gray : colors.primary}
               />
-              <Text style={[CommonStyles.regular, styles.text]}>{textOf(choice)}</Text>
+              <Text style={[CommonStyles.regular, styles.text, textStyle]}>{textOf(choice)}</Text>
             </Pressable>
           );
         })}

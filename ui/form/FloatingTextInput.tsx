@@ -21,7 +21,7 @@ import { fontSize } from '#/ui/theme/fontSize';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
 import { useErrorInView, useFolded } from './ErrorsInView';
 import { useFieldOrder } from './FieldOrder';
-import { useReadOnly } from './ReadOnly';
+import { useGreyed, useReadOnly } from './ReadOnly';
 
 type Props = Pick<
   TextInputProps,
@@ -112,6 +112,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const readOnly = useReadOnly();
+  const greyed = useGreyed();
   const editable = takesTyping && !readOnly;
   const iconPress = readOnly ? undefined : onIconPress;
   const folded = useFolded();
@@ -159,7 +160,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           styles.box,
           { borderBottomColor: color },
           focused && styles.focused,
-          (readOnly || !editableBg) && styles.locked,
+          (greyed || !editableBg) && styles.locked,
           containerStyle,
         ]}
       >

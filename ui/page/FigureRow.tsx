@@ -7,15 +7,25 @@ type Props = {
   label: string;
   value: string | number | null | undefined;
   /** For the sum that counts. */ bold?: boolean;
+  /** Writes the figure in bold green: for money among other facts. */
+  highlighted?: boolean;
+  /** Stands before the figure, such as the rate that it is made from. */
+  beside?: string;
 };
 
 /** A figure with its name. Figures stand at the right edge, so that their digits line up; an empty one keeps its row. */
-export function FigureRow({ label, value, bold = false }: Props) {
+export function FigureRow({ label, value, bold = false, highlighted = false, beside }: Props) {
   const face = bold ? CommonStyles.regularBold : CommonStyles.regular;
   return (
-    <View accessible accessibilityLabel={label} aria-valuetext={asText(value)} style={styles.row}>
+    <View
+      accessible
+      accessibilityLabel={label}
+      aria-valuetext={beside ? `${beside}, ${asText(value)}` : asText(value)}
+      style={styles.row}
+    >
       <Text style={[face, styles.name, !bold && styles.quiet]}>{label}</Text>
-      <Text style={[face, styles.value]}>{asText(value)}</Text>
+      {beside ? <Text style={face}>{beside}</Text> : null}
+      <Text style={[face, styles.value, highlighted && CommonStyles.highlighted]}>{asText(value)}</Text>
     </View>
   );
 }

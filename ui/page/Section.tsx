@@ -25,23 +25,32 @@ type Props = Folding & {
   title: string;
   /** Puts a star behind the title. */
   required?: boolean;
+  /** A small line behind the title, cut where the room ends. */
+  note?: string;
   children: ReactNode;
   /** A control at the right end of the title. A tap on it doesn't fold the section. */
   action?: ReactNode;
 };
 
 /** A titled card: one group of fields or facts. Folded, it keeps what it holds, and it opens for an error. */
-export function Section({ title, required, children, folds, open: given, onOpenChange, action }: Props) {
+export function Section({ title, required, note, children, folds, open: given, onOpenChange, action }: Props) {
   const [own, setOwn] = useState(folds !== 'closed');
   const open = given ?? own;
   const setOpen = onOpenChange ?? setOwn;
   const foldable = Boolean(folds || onOpenChange);
   const toggle = () => setOpen(!open);
   const heading = (
-    <Text style={[CommonStyles.titleBold, styles.title]} accessibilityRole="header">
-      {title}
-      {required && <Text style={styles.star}> *</Text>}
-    </Text>
+    <>
+      <Text style={[CommonStyles.titleBold, !note && styles.title]} accessibilityRole="header">
+        {title}
+        {required && <Text style={styles.star}> *</Text>}
+      </Text>
+      {note ? (
+        <Text style={[CommonStyles.small, styles.note]} numberOfLines={1}>
+          {note}
+        </Text>
+      ) : null}
+    </>
   );
   return (
     <Card>
@@ -78,6 +87,7 @@ const styles = StyleSheet.create({
   // A finger's height that takes no more room.
   folds: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6, marginVertical: -6 },
   title: { flex: 1 },
+  note: { flex: 1, marginLeft: 8 },
   star: { color: colors.errorText },
   arrow: { paddingLeft: 8 },
   body: { gap: 8, paddingTop: 8 },

@@ -42,6 +42,7 @@ export const CommonStyles = StyleSheet.create({
   medium: text(fontSize.mediumSize, 'regular', tight),
   regular: text(fontSize.regularSize, 'regular', tight),
   regularBold: text(fontSize.regularSize, 'bold', tight),
+  highlighted: text(fontSize.regularSize, 'bold', { ...tight, color: colors.colorGreen }),
   title: text(fontSize.titleSize, 'regular', tight),
   titleBold: text(fontSize.titleSize, 'bold', { ...tight, fontWeight: '500' }),
   extraLarge: text(fontSize.extraLargeSize, 'regular', tight),
