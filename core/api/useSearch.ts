@@ -13,7 +13,7 @@ export type Search = {
 };
 
 /** A text that follows the typing after a rest, and a way to set it at once. */
-export function useSettled(typed: string, rest = REST) {
+export function useSettled<Text extends string | undefined>(typed: Text, rest = REST) {
   const [settled, settle] = useState(typed);
   useEffect(() => {
     const timer = setTimeout(() => settle(typed), rest);

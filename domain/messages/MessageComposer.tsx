@@ -15,12 +15,14 @@ type Picked = { file: FileRecord; isPhoto: boolean };
 type Props = {
   /** The title of the sheet from which a file is attached. */
   sheetTitle: string;
+  /** Asks for the camera and the pictures before a photo is attached. */
+  asksPermission?: boolean;
   /** Says whether the server took the message. One that it didn't take stays in the box with its file. */
   onSend: (text: string, file: FileRecord | undefined) => Promise<boolean>;
 };
 
 /** The box in which a message with at most one file is written: the `footer` of a `Screen`. */
-export function MessageComposer({ sheetTitle, onSend }: Props) {
+export function MessageComposer({ sheetTitle, asksPermission, onSend }: Props) {
   const [text, setText] = useState('');
   const [picked, setPicked] = useState<Picked>();
   const [choosing, setChoosing] = useState(false);
@@ -61,6 +63,7 @@ export function MessageComposer({ sheetTitle, onSend }: Props) {
         galleryEnabled
         documentEnabled
         anyFile
+        asksPermission={asksPermission}
       />
     </>
   );

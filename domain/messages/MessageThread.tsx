@@ -1,5 +1,6 @@
 import { Pressable, SectionList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { viewFile } from '#/core/files/documents';
+import type { FileRecord } from '#/core/files/fileRecord';
 import { useUser } from '#/core/store/useStore';
 import type { Id } from '#/core/values/Id';
 import { listedFile } from '#/domain/documents/listedFile';
@@ -16,8 +17,17 @@ export type Message = { authorId: Id | null | undefined; author: Said; text: Sai
 
 export type MessageDay = { date: Said; data: Message[] };
 
+type Open = (file: FileRecord) => unknown;
+
+type Props = {
+  days: MessageDay[];
+  emptyText?: string;
+  /** What a tap on an attachment does, where it doesn't open like any stored file. */
+  onOpen?: Open;
+};
+
 /** A conversation by days, the user's own messages at the right. It scrolls by itself. */
-export function MessageThread({ days, emptyText }: { days: MessageDay[]; emptyText?: string }) {
+export function MessageThread({ days, emptyText, onOpen = viewFile }: Props) {
   const userId = useUser()?.cus_id;
   return (
     <SectionList
@@ -25,7 +35,7 @@ export function MessageThread({ days, emptyText }: { days: MessageDay[]; emptyTe
       renderSectionHeader={({ section: { date } }) =>
         date ? <Text style={[CommonStyles.small, styles.day]}>{date}</Text> : null
       }
-      renderItem={({ item }) => <Bubble message={item} own={sameId(item.authorId, userId)} />}
+      renderItem={({ item }) => <Bubble message={item} own={sameId(item.authorId, userId)} onOpen={onOpen} />}
       ListEmptyComponent={emptyText ? <Notice icon="forum-outline" text={emptyText} /> : undefined}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
@@ -35,25 +45,33 @@ export function MessageThread({ days, emptyText }: { days: MessageDay[]; emptyTe
   );
 }
 
-function Bubble({ message: { author, text, fileUrl, time }, own }: { message: Message; own: boolean }) {
+function Bubble({
+  message: { author, text, fileUrl, time },
+  own,
+  onOpen,
+}: {
+  message: Message;
+  own: boolean;
+  onOpen: Open;
+}) {
   return (
     <View style={[styles.bubble, own ? styles.own : styles.other]}>
       {!own && <Text style={CommonStyles.smallBold}>{author}</Text>}
-      {fileUrl ? <Attachment url={fileUrl} /> : null}
+      {fileUrl ? <Attachment url={fileUrl} onOpen={onOpen} /> : null}
       <Text style={CommonStyles.regular}>{text}</Text>
       <Text style={[CommonStyles.extraSmall, styles.time]}>{time}</Text>
     </View>
   );
 }
 
-function Attachment({ url }: { url: string }) {
+function Attachment({ url, onOpen }: { url: string; onOpen: Open }) {
   const side = useWindowDimensions().width * 0.28;
   const file = listedFile(url);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Open ${file.name}`}
-      onPress={() => void viewFile(file)}
+      onPress={() => onOpen(file)}
       style={styles.attachment}
     >
       {/\.(jpe?g|png)$/i.test(file.name) ? (

@@ -5,7 +5,7 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ProjectCard } from './ProjectCard';
 import type { BasicProject } from './rows';
 
-type Props = { project: BasicProject; onPress: () => void; corner?: ReactNode };
+type Props = { project: BasicProject; onPress?: () => void; corner?: ReactNode };
 
 /** The card of a customer's own project. */
 export const BasicProjectCard = ({ project, onPress, corner }: Props) => (

@@ -1,6 +1,7 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
+import type { FollowUpFilters } from '#/domain/followUps/filters';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { FilterParams } from '#/ui/filters/groups';
 import { AssignEnquiryScreen } from './enquiries/AssignEnquiryScreen';
@@ -11,7 +12,6 @@ import { EnquiryDetailsScreen } from './enquiries/EnquiryDetailsScreen';
 import type { EnquiryFilters } from './enquiries/filters';
 import { AddFollowUp } from './followUps/AddFollowUp';
 import { AddFollowUpBottomSheet } from './followUps/AddFollowUpBottomSheet';
-import type { FollowUpFilters } from './followUps/filters';
 import { FollowUp } from './followUps/FollowUp';
 import type { AddFollowUpParams } from './followUps/followUp';
 import { FollowUpFilterScreen } from './followUps/FollowUpFilterScreen';

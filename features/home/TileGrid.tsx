@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { MenuTouchableIcon } from '#/ui/controls/MenuTouchableIcon';
+import { Grid } from '#/ui/page/Grid';
 import { type TileId, tiles } from './tiles';
 
 type Props = {
@@ -9,20 +9,10 @@ type Props = {
   onPress: (id: TileId) => void;
 };
 
-export function TileGrid({ ids, columns, onPress }: Props) {
-  const width = `${Math.floor(100 / columns)}%` as const; // a hair too wide, and the last tile of a row would wrap
-  return (
-    <View style={styles.grid}>
-      {ids.map(id => (
-        <View key={id} style={[styles.cell, { width }]}>
-          <MenuTouchableIcon item={tiles[id]} onPress={() => onPress(id)} />
-        </View>
-      ))}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18 },
-  cell: { paddingHorizontal: 4 },
-});
+export const TileGrid = ({ ids, columns, onPress }: Props) => (
+  <Grid columns={columns}>
+    {ids.map(id => (
+      <MenuTouchableIcon key={id} item={tiles[id]} onPress={() => onPress(id)} />
+    ))}
+  </Grid>
+);

@@ -1,5 +1,5 @@
+import { noFilters as noFollowUpFilters } from '#/domain/followUps/filters';
 import { noFilters as noEnquiryFilters } from '#/features/crm/enquiries/filters';
-import { noFilters as noFollowUpFilters } from '#/features/crm/followUps/filters';
 import { noFilters as noTaskFilters } from '#/features/crm/tasks/filters';
 import type { Examples } from './Examples';
 

@@ -12,6 +12,7 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { acceptCaptures, acceptDocument, acceptMedia, takesLong, uploadLimits } from './accept';
 import { documentTypes, type DocumentKinds } from './documentTypes';
+import { mayAddFiles } from './mayAddFiles';
 
 /** Where files may come from. */
 export type Sources = DocumentKinds & {
@@ -35,6 +36,8 @@ type Props = Sources & {
   title?: string;
   /** Takes documents of every kind, and files of every size. */
   anyFile?: boolean;
+  /** Asks for the permissions before the camera or the gallery opens, where the host hasn't asked. */
+  asksPermission?: boolean;
 };
 
 /** The sheet through which photos, videos and documents come into the app. It checks them against the user's limits. */
@@ -51,6 +54,7 @@ export function ImageDocPicker({
   maxFiles = 1,
   title = 'Select Options',
   anyFile = false,
+  asksPermission = false,
   ...kinds
 }: Props) {
   const user = useStore(state => state.user.user);
@@ -70,6 +74,7 @@ export function ImageDocPicker({
 
   // The sheet stays up behind the camera; the host hides it when the capture arrives.
   async function takePicture() {
+    if (asksPermission && !(await mayAddFiles())) return;
     const files = await takeWithCamera(media);
     if (!files?.length) return;
     const captures = await acceptCaptures(files);
@@ -77,6 +82,7 @@ export function ImageDocPicker({
   }
 
   async function choosePictures() {
+    if (asksPermission && !(await mayAddFiles())) return;
     toggleImageModal?.();
     const files = await pickFromGallery(media, maxFiles);
     if (!files) return;

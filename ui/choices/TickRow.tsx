@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { Tick } from './Tick';
 
 type Props = {
   title: string | null | undefined;
@@ -28,7 +28,7 @@ export function TickRow({ title, detail, ticked, single = false, onPress, style 
         <Text style={CommonStyles.regularBold}>{title}</Text>
         {detail ? <Text style={[CommonStyles.small, styles.detail]}>{detail}</Text> : null}
       </View>
-      <Icon name={ticked ? 'check-circle' : 'check-circle-outline'} color={ticked ? colors.colorGreen : colors.grey} />
+      <Tick ticked={ticked} />
     </Pressable>
   );
 }

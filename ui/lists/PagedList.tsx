@@ -10,7 +10,8 @@ type Draw<Row> = (row: Row, index: number) => ReactNode;
 type Props<Row> = {
   list: PagedRows<Row>;
   renderItem: Draw<Row>;
-  emptyText?: string;
+  /** Null for a list that shows nothing when it is empty. */
+  emptyText?: string | null;
   /** Scrolls with the rows, and stays while they load. */
   header?: ReactElement;
   /** Stands below the rows while no further page is on its way. */
@@ -29,7 +30,7 @@ export function PagedList<Row>({ list, renderItem, emptyText, header, footer, pu
   const { rows, problem, moreProblem, loading } = list;
   const keys = keysOf(rows, list.keyOf);
 
-  let empty = <NoDataComponent text={emptyText} />;
+  let empty = emptyText === null ? undefined : <NoDataComponent text={emptyText} />;
   if (loading) empty = <Waiting />;
   else if (problem) empty = <TryAgain problem={problem} onPress={list.reload} />;
 

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { openByName } from '#/core/navigation/navigation';
 import { today } from '#/core/values/dates';
+import { noFilters } from '#/domain/followUps/filters';
 import { dayOnCalendar } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
-import { noFilters } from './filters';
 
 const firstPage = { search_parameter: '', length: '10', page: '1', ...noFilters };
 

@@ -3,6 +3,7 @@ import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { noFilters } from '#/domain/followUps/filters';
 import { FollowUpCard } from '#/domain/followUps/FollowUpCard';
 import { type FollowUpRecord, openFollowUp } from '#/domain/followUps/followUpRecord';
 import { PagedList } from '#/ui/lists/PagedList';
@@ -11,7 +12,6 @@ import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
 import { useHeader } from '#/ui/page/useHeader';
 import { usePresetFilters } from '../usePresetFilters';
-import { noFilters } from './filters';
 
 /** The user's follow-ups on enquiries, leads and projects. */
 export function FollowUp({ route }: ScreenProps<'FollowUp'>) {

@@ -1,7 +1,7 @@
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { filterGroups, type FollowUpFilterLists, type FollowUpFilters } from '#/domain/followUps/filters';
 import { FilterForm } from '#/ui/filters/FilterForm';
-import { filterGroups, type FollowUpFilterLists, type FollowUpFilters } from './filters';
 
 /** Narrows the follow-up list. */
 export function FollowUpFilterScreen({ route, navigation }: ScreenProps<'FollowUpFilterScreen'>) {

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { send } from '#/core/api/send';
-import { tell } from '#/core/api/tell';
-import { confirm } from '#/core/dialogs';
 import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
+import { deleteTicket } from '#/domain/tickets/deleteTicket';
 import { Chip } from '#/ui/controls/Chip';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -51,9 +49,7 @@ export function ComplaintCard({ complaint, mayAssign, mayDelete, onChanged }: Co
   const { ticket_id, project_id, ticket_no, subject, status } = complaint;
 
   async function remove() {
-    if (!(await confirm({ title: 'Alert!', text: 'Delete this Complaint', danger: true }))) return;
-    const outcome = await send('deleteComplainTicket', { ticket_id: String(ticket_id) }, { okWhen: 'anyCase' });
-    if (tell(outcome, { ok: null }) || outcome.kind === 'refused') onChanged();
+    if (await deleteTicket(ticket_id)) onChanged();
   }
 
   const menu = [
