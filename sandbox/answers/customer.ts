@@ -1,10 +1,12 @@
-import { tickets } from '../data/tickets';
-import { type Answers, ok, refused } from '../engine/answers';
-import { byId, remove } from '../engine/table';
+import type { Answers } from '../engine/answers';
+import { applicationAnswers } from './customer/applications';
+import { helpDeskAnswers } from './customer/helpDesk';
+import { hubAnswers } from './customer/hub';
+import { installerAnswers } from './customer/installers';
 
 export const customerAnswers: Answers = {
-  deleteComplainTicket: ({ fields, db }) =>
-    remove(tickets.of(db), byId(tickets.of(db), fields.ticket_id))
-      ? ok({ msg: 'Complaint deleted.' })
-      : refused('This complaint does not exist any more.'),
+  ...helpDeskAnswers,
+  ...installerAnswers,
+  ...hubAnswers,
+  ...applicationAnswers,
 };

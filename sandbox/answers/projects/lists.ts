@@ -26,7 +26,7 @@ const rowOf = ({ id, name, category, stage, site, created }: Project) => ({
   proj_time: clockTime(created),
 });
 
-const customerRow = (project: Project) => ({ ...rowOf(project), capacity_kw: project.capacity });
+export const customerRow = (project: Project) => ({ ...rowOf(project), capacity_kw: project.capacity });
 
 const staffRow = (project: Project, db: Db) => ({
   ...rowOf(project),

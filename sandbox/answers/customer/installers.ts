@@ -1,0 +1,103 @@
+import { formatDay } from '#/core/values/dates';
+import { connections, installers, quoteQueries, SUNVALE } from '../../data/installers';
+import { type Project, projects } from '../../data/projects';
+import { type Answers, type Ask, ok, page, refused } from '../../engine/answers';
+import { byId, byName, type Db, remove } from '../../engine/table';
+import { aboutProject } from '../aboutProject';
+import { customerRow } from '../projects/lists';
+
+type Installer = (typeof installers)[number];
+
+const NO_INSTALLER = 'This installer does not exist.';
+
+const listing = ({ id, name, address, rating, email, mobile, landline, badge }: Installer) => ({
+  id: id % 2 ? id : String(id),
+  installer_name: name,
+  address,
+  rating,
+  email,
+  mobile,
+  contact: landline,
+  riror_image: '',
+  pro_image: badge,
+  mnre_image: rating === 5 ? '/pages/pictures/stamp.png' : null,
+});
+
+const listed = (rows: Installer[], number: string | undefined) => ok(page(rows.map(listing), number));
+
+const worksOn = (db: Db, project: Project, { id }: Installer) =>
+  id === SUNVALE || quoteQueries.of(db).some(query => query.projectId === project.id && query.installerId === id);
+
+const projectsAt = ({ fields, db }: Ask) => (fields.installer_id === String(SUNVALE) ? projects.of(db) : []);
+
+const connectionOf = ({ db, account }: Ask) =>
+  connections.of(db).find(({ customerId }) => customerId === account?.record.cus_id);
+
+export const installerAnswers: Answers = {
+  installers: ({ fields }) => listed(byName(installers, fields.installer_name), fields.page),
+  getInstallerList: ({ fields }) => listed(installers, fields.page),
+  getprojectinstallers: aboutProject('proj_id', (project, { db }) =>
+    ok({ result: installers.filter(installer => worksOn(db, project, installer)).map(listing) }),
+  ),
+  getprojectfindinstallerlist: aboutProject('proj_id', (project, { fields, db }) => {
+    const others = installers.filter(installer => !worksOn(db, project, installer));
+    return listed(others, fields.page);
+  }),
+
+  sendquery: aboutProject('proj_id', (project, { fields, db }) => {
+    const ids = (fields.installer_id ?? '').split(',');
+    if (!ids.every(id => byId(installers, id))) return refused(NO_INSTALLER);
+    quoteQueries.of(db).push(...ids.map(id => ({ projectId: project.id, installerId: Number(id) })));
+    return ok({ msg: 'Your query has been sent.' });
+  }),
+  save_installer_rating: ({ fields }) =>
+    Number(fields.rate) > 0 ? ok({ msg: 'Rating saved.' }) : refused('Please give at least half a star.'),
+
+  findmyproject: ask => {
+    const found = projectsAt(ask).filter(({ consumerNumber }) => consumerNumber === ask.fields.consumer_no?.trim());
+    if (!found.length) return refused('No project was found for this consumer number.');
+    return { type: 'Ok', result: { flag_showprojectlisting: Number(found.length > 1), list: found.map(customerRow) } };
+  },
+  mapconsumerwithProject: ask => {
+    const customerId = Number(ask.account?.record.cus_id);
+    const chosen = (ask.fields.project_id ?? '').split(',').flatMap(id => byId(projectsAt(ask), id) ?? []);
+    if (!chosen.length) return refused('Please select a project.');
+    if (chosen.some(project => project.customerId && project.customerId !== customerId))
+      return refused('This project belongs to another account.');
+    for (const project of chosen) project.customerId = customerId;
+    return ok({ result: chosen.map(customerRow) });
+  },
+
+  findInstaller: ({ fields }) => {
+    const found = installers.find(({ referCode }) => referCode === fields.ref_code?.trim().toUpperCase());
+    if (!found) return refused('No installer has this refer code.');
+    const { id, name, address, email, mobile } = found;
+    return ok({ result: [{ installer_id: id, installer_name: name, address, email, mobile }] });
+  },
+  connectInstaller: ask => {
+    const installer = byId(installers, ask.fields.installer_id);
+    if (!installer || !ask.account) return refused(NO_INSTALLER);
+    const { cus_id: customerId, name, email, mobile } = ask.account.record;
+    const all = connections.of(ask.db);
+    remove(all, connectionOf(ask));
+    all.unshift({ installerId: installer.id, customerId, contact: { name, email, mobile }, since: new Date() });
+    return ok({ msg: 'Connected.' });
+  },
+  disconnectInstaller: ask =>
+    remove(connections.of(ask.db), connectionOf(ask))
+      ? ok({ msg: 'Disconnected.' })
+      : refused('You are not connected with this installer.'),
+
+  customersConnected: ({ fields, db, account }) => {
+    const rows = connections
+      .of(db)
+      .filter(({ installerId }) => installerId === account?.record.installer_id)
+      .map(({ contact, since }) => ({
+        customer_name: contact.name,
+        customer_email: contact.email,
+        customer_mobile: contact.mobile ?? '',
+        connected_date: formatDay(since),
+      }));
+    return ok(page(rows, fields.page, Number(fields.length)));
+  },
+};
