@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import type { LoginRecord } from '#/core/store/records';
 import { downloadDocument } from '#/platform/documents';
 import { OTP } from '#/sandbox/answers/account';
-import { ok } from '#/sandbox/engine/answers';
+import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { pickFiles } from '#/testing/standIns/pickers';
 import { groupCommentsByDate, type TicketComment } from './groupCommentsByDate';
@@ -93,6 +93,9 @@ async function closing(ticketNumber: string) {
 
 test('closing by PIN checks as it is typed, tells a wrong one and keeps the message', async () => {
   const app = await closing('TKT-00056');
+  app.answer('sendCloseTicketOtp', refused('No number is known.'), { once: true });
+  await app.press('Send Pin');
+  await app.sees('No number is known.');
   await app.press('Send Pin');
   await app.press('Verify & Close');
   await app.sees('Message cannot be empty');
@@ -112,7 +115,7 @@ test('closing by PIN checks as it is typed, tells a wrong one and keeps the mess
   await app.sees('Ticket closed.');
   await app.seesNot('OPEN');
   expect(app.screens()).toEqual(['HelpDeskScreen']);
-  expect(await app.sent('sendCloseTicketOtp', 2)).toContainEqual({ ticket_id: '56', project_id: '4711' });
+  expect(await app.sent('sendCloseTicketOtp', 3)).toContainEqual({ ticket_id: '56', project_id: '4711' });
   expect(Object.entries((await app.sent('closeTicket', 2))[1]!)).toEqual([
     ['ticket_id', '56'],
     ['comment', 'Sealed.'],
