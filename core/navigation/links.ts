@@ -6,20 +6,20 @@ import { log } from '#/core/log';
 // What leaves the app goes through here: each function makes or checks the address itself, so that a text of the
 // server opens nothing but a web page, a call, a mail or a map.
 
-async function open(address: string, problem?: string) {
+async function open(address: string, problem?: string, say: (problem?: string) => unknown = toast) {
   try {
     await Linking.openURL(address);
   } catch {
     log(`nothing opens ${address.split(':')[0]} links`);
-    toast(problem);
+    say(problem);
   }
 }
 
-/** Opens a page outside the app. */
-export async function openWebPage(url?: string | null) {
+/** Opens a page outside the app. `say` takes the place of the toast that says that it can't be opened. */
+export async function openWebPage(url?: string | null, say: (problem?: string) => unknown = toast) {
   const problem = 'This link cannot be opened.';
-  if (!/^https?:\/\/[^\s/]/i.test(url ?? '')) return toast(problem);
-  await open(url!, problem);
+  if (!/^https?:\/\/[^\s/]/i.test(url ?? '')) return void say(problem);
+  await open(url!, problem, say);
 }
 
 export async function call(phoneNumber?: string | null, whenMissing = 'Phone Number is not available') {

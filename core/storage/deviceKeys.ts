@@ -27,10 +27,13 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
   return mine;
 }
 
+/** The text under a key as it stands, or null. It fails when the store cannot be read. */
+export const readKeyOrFail = (key: string) => inTurn(() => storeOf(key).getItem(key));
+
 /** The text under a key as it stands, or null; also null when the store cannot be read. */
 export async function readKey(key: string) {
   try {
-    return await inTurn(() => storeOf(key).getItem(key));
+    return await readKeyOrFail(key);
   } catch {
     log(`${key} could not be read`);
     return null;
@@ -39,6 +42,14 @@ export async function readKey(key: string) {
 
 export const writeKey = (key: string, text: string) => inTurn(() => storeOf(key).setItem(key, text));
 export const removeKey = (key: string) => inTurn(() => storeOf(key).removeItem(key));
+
+/** Writes a key anew from what it holds, with no other read or write in between. Gives the text written. */
+export const changeKey = (key: string, changed: (text: string | null) => string) =>
+  inTurn(async () => {
+    const text = changed(await storeOf(key).getItem(key));
+    await storeOf(key).setItem(key, text);
+    return text;
+  });
 
 /** Removes everything that the app keeps under keys, secrets included, but for those named. */
 export async function emptyStore(except: readonly string[] = []) {

@@ -4,9 +4,9 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { Button } from '#/ui/controls/Button';
 import { CodeField, emptyCode } from '#/ui/form/CodeField';
+import { Resend } from '#/ui/form/Resend';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { checkCode, resendCode } from './codes';
-import { Resend } from './Resend';
 import { SignInPage } from './SignInPage';
 import { useSelectUser } from './useSelectUser';
 

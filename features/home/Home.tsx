@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { reportUser } from '#/core/session/reportUser';
-import { useStore, useUser } from '#/core/store/useStore';
+import { useBanners, useStore, useUser } from '#/core/store/useStore';
 import { SearchBarHomeScreen } from '#/domain/home/SearchBarHomeScreen';
 import { useGreeting } from '#/domain/home/useGreeting';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -28,7 +27,7 @@ export function Home() {
 
   const viewer = { user, basic };
   const grid = homeGrid(dashboardMenu(viewer));
-  const banners = listOf(user?.banner_images ?? basic?.banner_images);
+  const banners = useBanners();
   const open = (id: TileId) => void openTile(id, viewer, 'home');
   const forUser = (name: 'NotificationsScreen' | 'CustomerProfile') => void (user ? openByName(name) : offerSignIn());
 

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useErrorInView } from '#/ui/form/ErrorsInView';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -12,14 +13,26 @@ type Props = {
   onChange: (id: string) => void;
   /** Shares one line out among them: for many very short answers. */
   even?: boolean;
+  /** What the chosen one is filled with. */
+  color?: string;
+  error?: string;
 };
 
 /** A few short answers as pills, all in view. The chosen one can be replaced, not taken back. */
-export const ChipChoice = memo(function ChipChoice({ label, value, choices, onChange, even = false }: Props) {
+export const ChipChoice = memo(function ChipChoice({
+  label,
+  value,
+  choices,
+  onChange,
+  even = false,
+  color = colors.primary,
+  error,
+}: Props) {
   const disabled = useReadOnly();
-  const fill = { backgroundColor: disabled ? colors.gray : colors.primary, borderColor: 'transparent' };
+  const place = useErrorInView(error);
+  const fill = { backgroundColor: disabled ? colors.gray : color, borderColor: 'transparent' };
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={label}>
+    <View ref={place} accessibilityRole="radiogroup" accessibilityLabel={label}>
       <Text style={CommonStyles.regularBold}>{label}</Text>
       <View style={styles.chips}>
         {choices.map(choice => {
@@ -41,6 +54,7 @@ export const ChipChoice = memo(function ChipChoice({ label, value, choices, onCh
           );
         })}
       </View>
+      {error ? <Text style={[CommonStyles.small, styles.error]}>{error}</Text> : null}
     </View>
   );
 });
@@ -60,5 +74,6 @@ const styles = StyleSheet.create({
   },
   share: { flex: 1 },
   narrow: { minWidth: 0, paddingHorizontal: 0 },
+  error: { color: colors.errorText },
   checkedText: { color: colors.white },
 });

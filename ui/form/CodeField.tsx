@@ -11,10 +11,12 @@ type Props = {
   onChange: (digits: string[]) => void;
   /** What Return does. */
   onSubmit?: () => void;
+  /** Circles in place of the boxes. */
+  round?: boolean;
 };
 
 /** One box for each digit of a code that was sent to the user. The device offers the code from the message by itself. */
-export function CodeField({ digits, onChange, onSubmit }: Props) {
+export function CodeField({ digits, onChange, onSubmit, round = false }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
 
   /** Puts digits, or none, into the boxes from a place on, and goes to another. */
@@ -56,7 +58,7 @@ export function CodeField({ digits, onChange, onSubmit }: Props) {
           autoComplete="one-time-code"
           textContentType="oneTimeCode"
           autoFocus={place === 0}
-          style={[styles.box, digit !== '' && styles.filled]}
+          style={[styles.box, round && styles.round, digit !== '' && styles.filled]}
         />
       ))}
     </View>
@@ -80,5 +82,6 @@ const styles = StyleSheet.create({
     fontSize: 22,
     color: colors.black,
   },
+  round: { maxWidth: 48, height: 48, borderRadius: 24 },
   filled: { borderColor: colors.primary },
 });

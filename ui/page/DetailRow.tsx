@@ -9,15 +9,17 @@ type Props = {
   empty?: string;
   /** Gives the label the greater share of the row. */
   wide?: boolean;
+  /** Gives label and value the same share. */
+  even?: boolean;
 };
 
 /** A fact with its name. Nothing is shown for a value that isn't there, unless `empty` says what to show. */
-export function DetailRow({ label, value, empty, wide = false }: Props) {
+export function DetailRow({ label, value, empty, wide = false, even = false }: Props) {
   const shown = value === undefined || value === null || value === '' ? empty : value;
   if (shown === undefined) return null;
   return (
     <View style={styles.detail}>
-      <Text style={[CommonStyles.regular, styles.name, wide && styles.wide]}>{label}</Text>
+      <Text style={[CommonStyles.regular, styles.name, wide && styles.wide, even && styles.even]}>{label}</Text>
       {typeof shown === 'string' || typeof shown === 'number' ? (
         <Text style={[CommonStyles.regular, styles.value]}>{shown}</Text>
       ) : (
@@ -31,5 +33,6 @@ const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },
   name: { flex: 2, color: colors.textGray },
   wide: { flex: 4 },
+  even: { flex: 3 },
   value: { flex: 3 },
 });

@@ -30,10 +30,12 @@ type Props = Folding & {
   children: ReactNode;
   /** A control at the right end of the title. A tap on it doesn't fold the section. */
   action?: ReactNode;
+  /** Ends the title as a part of it, such as a status. */
+  beside?: ReactNode;
 };
 
 /** A titled card: one group of fields or facts. Folded, it keeps what it holds, and it opens for an error. */
-export function Section({ title, required, note, children, folds, open: given, onOpenChange, action }: Props) {
+export function Section({ title, required, note, children, folds, open: given, onOpenChange, action, beside }: Props) {
   const [own, setOwn] = useState(folds !== 'closed');
   const open = given ?? own;
   const setOpen = onOpenChange ?? setOwn;
@@ -50,6 +52,7 @@ export function Section({ title, required, note, children, folds, open: given, o
           {note}
         </Text>
       ) : null}
+      {beside}
     </>
   );
   return (

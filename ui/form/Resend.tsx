@@ -5,14 +5,19 @@ import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
-const WAIT = 60; // seconds
+type Props = {
+  onPress: () => unknown;
+  /** In seconds. */
+  wait?: number;
+  question?: string;
+};
 
-/** Offers another code once the first has had its minute to arrive. */
-export function Resend({ onPress }: { onPress: () => unknown }) {
-  const left = useCountdown(WAIT);
+/** Offers another code once the first has had its time to arrive. */
+export function Resend({ onPress, wait = 60, question = t('disntReceiveActivationCode') }: Props) {
+  const left = useCountdown(wait);
   return (
     <View style={styles.line}>
-      <Text style={[CommonStyles.title, styles.text]}>{t('disntReceiveActivationCode')}</Text>
+      <Text style={[CommonStyles.title, styles.text]}>{question}</Text>
       {left > 0 ? (
         <Text
           style={[CommonStyles.titleBold, styles.time]}
