@@ -1,0 +1,101 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { choicesOfTexts } from '#/ui/choices/choices';
+import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { IconButton } from '#/ui/controls/IconButton';
+import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { type Amount, countIn, lowered, raised, withKwp, withQuantity } from './quantity';
+
+type Props = {
+  label?: string;
+  amount: Amount;
+  onChange: (amount: Amount) => void;
+  /** See `linkingRating`. */
+  rating: number;
+  withKwp: boolean;
+  units: string[] | undefined;
+  unit: string | undefined;
+  onUnit: (unit: string) => void;
+};
+
+/** The quantity, and beside it the kWp or the units to choose from. */
+export function QuantityChooser({
+  label = 'Nos',
+  amount,
+  onChange,
+  rating,
+  withKwp: showsKwp,
+  units,
+  unit,
+  onUnit,
+}: Props) {
+  return (
+    <View style={styles.halves}>
+      <View style={styles.half}>
+        <Stepper
+          label={label}
+          name="Quantity"
+          count={amount.quantity}
+          onChange={quantity => onChange(withQuantity(amount, quantity, rating))}
+        />
+      </View>
+      <View style={styles.half}>
+        {showsKwp && (
+          <Stepper label="kWp" name="kWp" count={amount.kWp} onChange={kWp => onChange(withKwp(amount, kWp, rating))} />
+        )}
+        {units && <RadioChoice value={unit} choices={choicesOfTexts(units)} onChange={onUnit} />}
+      </View>
+    </View>
+  );
+}
+
+type StepperProps = {
+  label: string;
+  /** What is counted, for screen readers. */
+  name: string;
+  count: number;
+  onChange: (count: number) => void;
+};
+
+function Stepper({ label, name, count, onChange }: StepperProps) {
+  const step = (to: number) => to !== count && onChange(to);
+  return (
+    <View style={styles.stepper}>
+      <Text style={[CommonStyles.regular, styles.label]}>{label}</Text>
+      <View style={styles.box}>
+        <IconButton
+          icon="minus"
+          label={`Lower ${name}`}
+          size={20}
+          color={colors.primary}
+          onPress={() => step(lowered(count))}
+        />
+        <TextInput
+          accessibilityLabel={name}
+          value={String(count)}
+          onChangeText={text => onChange(countIn(text))}
+          keyboardType="numeric"
+          maxLength={5}
+          selectTextOnFocus // the field is never empty, so typing replaces what it holds
+          style={[CommonStyles.titleBold, styles.count]}
+        />
+        <IconButton
+          icon="plus"
+          label={`Raise ${name}`}
+          size={20}
+          color={colors.primary}
+          onPress={() => step(raised(count))}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  halves: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, marginTop: 4 },
+  half: { flex: 1 },
+  stepper: { gap: 4 },
+  label: { marginLeft: 4, color: colors.textGray },
+  box: { flexDirection: 'row', borderWidth: 1, borderColor: colors.grey, borderRadius: 12 },
+  count: { flex: 1, minWidth: 0, padding: 0, textAlign: 'center', outlineColor: colors.primary },
+});
