@@ -2,18 +2,21 @@ import type { AddressRecord } from '#/core/geo/addressRecord';
 import { defineScreens } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
+import { PalviDashboard } from './dashboard/PalviDashboard';
+import { CreatePalviProject } from './form/CreatePalviProject';
+import { DataLoggerList } from './list/DataLoggerList';
+import { GenerationMonitoringScreen } from './plant/GenerationMonitoringScreen';
 
 export const monitoringScreens = defineScreens({
   GenerationMonitoringScreen: {
     title: 'Generation Monitoring',
     header: 'bar',
     backLabel: true,
-    component: notAvailableYet,
+    component: () => GenerationMonitoringScreen,
   },
-  PalviDashboard: { header: 'none', component: notAvailableYet },
-  CreatePalviProject: { header: 'bar', component: notAvailableYet },
-  DataLoggerList: { header: 'bar', component: notAvailableYet },
+  PalviDashboard: { header: 'none', component: () => PalviDashboard },
+  CreatePalviProject: { header: 'bar', component: () => CreatePalviProject },
+  DataLoggerList: { header: 'bar', component: () => DataLoggerList },
 });
 
 declare module '#/core/navigation/screens' {

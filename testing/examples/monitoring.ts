@@ -1,7 +1,13 @@
-import { addressData } from './addressData';
 import type { Examples } from './Examples';
+import type { OpenedAs } from './OpenedAs';
 
 export const monitoring = {
-  GenerationMonitoringScreen: { projectId: 4711, from: 'ProjectDetails' },
-  CreatePalviProject: { addressData, from: 'PickLocation' },
+  GenerationMonitoringScreen: { projectId: 4719, from: 'ProjectDetails' },
+  CreatePalviProject: { project_id: 4718, IS_EDIT: 'IS_EDIT' },
 } satisfies Examples;
+
+export const openedAs: OpenedAs = {
+  PalviDashboard: 'partner',
+  DataLoggerList: 'partner',
+  CreatePalviProject: 'partner',
+};

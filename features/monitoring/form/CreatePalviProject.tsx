@@ -1,0 +1,30 @@
+import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
+import { useServerRecord } from '#/core/api/useServerRecord';
+import type { ScreenProps } from '#/core/navigation/screens';
+import { Loaded, TryAgain } from '#/ui/page/states';
+import { locationOf, type PlantRecord } from './plant';
+import { PlantForm } from './PlantForm';
+
+/** Registers a plant at the place that was picked on the map, or edits a stored one. */
+export function CreatePalviProject({ route: { params }, navigation }: ScreenProps<'CreatePalviProject'>) {
+  if ('IS_EDIT' in params) return <StoredPlant id={String(params.project_id)} />;
+
+  // The picker lies below the form, and would lead to the same plant again.
+  const closeWithPicker = () => navigation.pop(navigation.getState().routes.at(-2)?.name === 'PickLocation' ? 2 : 1);
+  return <PlantForm id="" stored={locationOf(params.addressData)} leave={closeWithPicker} />;
+}
+
+function StoredPlant({ id }: { id: string }) {
+  const plant = useServerRecord<{ data?: PlantRecord }>('dataloggerProjectDetails', { project_id: id });
+  return (
+    <Loaded from={plant}>
+      {({ data }) =>
+        data && Object.keys(data).length ? (
+          <PlantForm id={id} stored={data} />
+        ) : (
+          <TryAgain problem={SOMETHING_WENT_WRONG} onPress={plant.reload} />
+        )
+      }
+    </Loaded>
+  );
+}
