@@ -89,8 +89,13 @@ globalThis.FormData = require('react-native/Libraries/Network/FormData').default
 // What has loaded is shown in the same breath, so that a test's `act` covers it.
 require('@tanstack/react-query').notifyManager.setScheduler(queueMicrotask);
 
-// Screens hand callbacks to each other in their parameters; nothing here stores the navigation's state.
+const harmless = [
+  // Screens hand callbacks to each other in their parameters; nothing here stores the navigation's state.
+  'Non-serializable values were found in the navigation state',
+  // No list here has a native view that a drag could scroll.
+  '[Reanimated] animatedRef is not initialized in useScrollOffset',
+];
 const warn = console.warn;
 console.warn = (...given: unknown[]) => {
-  if (!String(given[0]).startsWith('Non-serializable values were found in the navigation state')) warn(...given);
+  if (!harmless.some(start => String(given[0]).startsWith(start))) warn(...given);
 };
