@@ -63,7 +63,8 @@ export function Map(props: MapProps) {
     map.on('click', ({ latlng }) => press(placeOf(latlng)));
     map.on('contextmenu', ({ latlng }) => hold(placeOf(latlng)));
     report(map);
-    return () => void map.remove();
+    // Leaflet's timer would finish a zoom on the removed map, and throw.
+    return () => void Object.assign(map, { _animatingZoom: false }).remove();
   }, [map]);
 
   useEffect(() => {
