@@ -3,10 +3,16 @@ import { type Choice, sameId, textOf } from '#/ui/choices/choices';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
-type Props<Tab extends Choice> = { tabs: readonly Tab[]; active: Tab['id']; onChange: (id: Tab['id']) => void };
+type Props<Tab extends Choice> = {
+  tabs: readonly Tab[];
+  active: Tab['id'];
+  onChange: (id: Tab['id']) => void;
+  /** The other tabs are white, as above a list, and not grey. */
+  light?: boolean;
+};
 
 /** The tabs of a screen, side by side below its header. */
-export function TabBar<Tab extends Choice>({ tabs, active, onChange }: Props<Tab>) {
+export function TabBar<Tab extends Choice>({ tabs, active, onChange, light = false }: Props<Tab>) {
   return (
     <View style={styles.bar} accessibilityRole="tablist">
       {tabs.map(tab => {
@@ -17,7 +23,12 @@ export function TabBar<Tab extends Choice>({ tabs, active, onChange }: Props<Tab
             accessibilityRole="tab"
             aria-selected={selected}
             onPress={() => onChange(tab.id)}
-            style={({ pressed }) => [styles.tab, selected && styles.selected, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.tab,
+              light && styles.light,
+              selected && styles.selected,
+              pressed && styles.pressed,
+            ]}
           >
             <Text style={[CommonStyles.regularBold, styles.text, selected && styles.selectedText]}>{textOf(tab)}</Text>
           </Pressable>
@@ -37,6 +48,7 @@ const styles = StyleSheet.create({
     padding: 8,
     backgroundColor: colors.upDownImgColor,
   },
+  light: { backgroundColor: colors.white },
   selected: { backgroundColor: colors.primary },
   pressed: { opacity: 0.75 },
   text: { textAlign: 'center' },

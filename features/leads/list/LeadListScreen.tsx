@@ -87,7 +87,7 @@ export function LeadListScreen({ route }: ScreenProps<'LeadListScreen'>) {
   const onChanged = offers.reload;
   return (
     <Screen scroll={false}>
-      <TabBar tabs={tabs} active={tab} onChange={showTab} />
+      <TabBar light tabs={tabs} active={tab} onChange={showTab} />
       {showsOwn && <SearchBarComponent {...search.bar} />}
       <Text style={[CommonStyles.regular, styles.total, !showsOwn && styles.belowTabs]}>{total || ' '}</Text>
       {showsOwn ? (

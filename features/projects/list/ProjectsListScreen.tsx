@@ -115,7 +115,7 @@ export function ProjectsListScreen({ route, fromBottomTabNavigator }: ScreenProp
 
   return (
     <Screen scroll={false}>
-      <TabBar tabs={tabChoices} active={tab} onChange={handleTabChange} />
+      <TabBar light tabs={tabChoices} active={tab} onChange={handleTabChange} />
       <SearchBarComponent {...search.bar} />
       <Text style={[CommonStyles.regular, styles.total]}>{list.first?.total_project_and_capacity}</Text>
       <PagedList
