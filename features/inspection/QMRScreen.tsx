@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
+import { ReadOnly } from '#/ui/form/ReadOnly';
 import { TabBar } from '#/ui/page/TabBar';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
@@ -17,7 +19,8 @@ type Id = (typeof reports)[number]['id'];
 
 /** A project's quarterly maintenance reports. Each loads when it is first shown, and keeps its entries behind the other. */
 export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
-  const { projectId } = route.params;
+  const { projectId, permissions } = route.params;
+  const { canWrite } = useRights(permissions);
   const [active, setActive] = useState<Id>('qmrGeda');
   const [opened, setOpened] = useState([active]);
   const [unsaved, setUnsaved] = useState<Id[]>([]);
@@ -50,11 +53,13 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
         ({ id, Report }) =>
           opened.includes(id) && (
             <View key={id} style={id === active ? styles.shown : styles.away}>
-              <Report
-                projectId={projectId}
-                onUnsaved={isUnsaved => mark(id, isUnsaved)}
-                onSubmitted={() => finish(id)}
-              />
+              <ReadOnly when={!canWrite}>
+                <Report
+                  projectId={projectId}
+                  onUnsaved={isUnsaved => mark(id, isUnsaved)}
+                  onSubmitted={() => finish(id)}
+                />
+              </ReadOnly>
             </View>
           ),
       )}

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { t } from '#/core/i18n/translate';
 import { navigationRef } from '#/core/navigation/navigation';
 import { dayAgo } from '#/sandbox/data/days';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
@@ -189,4 +190,13 @@ test.each([
   });
   expect([difference(last, present), utilisation(kWh, values)]).toEqual([kWh, percent]);
   expect(utilisation('100', { ...values, system_capacity: '' })).toBeUndefined();
+});
+
+test('someone who may only read can neither type nor submit, in either report', async () => {
+  const app = await openApp({ as: 'pro', at: ['QMRScreen', { projectId: 4719, permissions: { CANREAD: 1 } }] });
+  expect(await screen.findByLabelText('Technician Name')).toHaveProp('editable', false);
+  expect(app.offers('Submit')).toBe(false);
+  await app.press(kusum);
+  await app.sees(t('quarterlyInspection'));
+  expect(app.offers('Submit')).toBe(false);
 });

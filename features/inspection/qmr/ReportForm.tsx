@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import { Button } from '#/ui/controls/Button';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { Screen } from '#/ui/page/Screen';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -14,8 +15,9 @@ type Props = {
 
 /** The page of a report: its name, its cards, and the button that sends it. */
 export function ReportForm({ title, subtitle, onSubmit, children }: Props) {
+  const readOnly = useReadOnly();
   return (
-    <Screen footer={<Button title={t('submit')} onPress={onSubmit} />}>
+    <Screen footer={!readOnly && <Button title={t('submit')} onPress={onSubmit} />}>
       <View>
         <Text style={[CommonStyles.titleBold, styles.text]} accessibilityRole="header">
           {title}
