@@ -9,11 +9,11 @@ import { TryAgainBar } from '#/ui/page/states';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 /** The user's projects whose names hold a text, the latest first. */
-export const useProjectSuggestions = (keyword: string, when: boolean) =>
+export const useProjectSuggestions = (keyword: string, when: boolean, onFound?: (projects: Choice[]) => void) =>
   useServerRecord<{ result?: Choice[] }>(
     'searchProjectListForGenerationMonitoring',
     { keyword },
-    { okWhen: 'any', when },
+    { okWhen: 'any', when, onLoaded: reply => onFound?.(listOf(reply.result)) },
   );
 
 type Props = { project: Choice | undefined; onChange: (project: Choice) => void; children: ReactNode };
@@ -21,23 +21,24 @@ type Props = { project: Choice | undefined; onChange: (project: Choice) => void;
 /** A field that suggests projects while their name is typed. The suggestions float over its children, which stand below it. */
 export function ProjectField({ project, onChange, children }: Props) {
   const [typed, setTyped] = useState<string>();
-  const found = useProjectSuggestions(typed ?? '', Boolean(typed));
-  const suggestions = listOf(found.reply?.result);
+  const [suggestions, setSuggestions] = useState<Choice[]>([]); // they stay while the next letter's are on their way
+  const found = useProjectSuggestions(typed ?? '', Boolean(typed), setSuggestions);
+
+  function type(text: string | undefined) {
+    setTyped(text);
+    if (!text) setSuggestions([]);
+  }
 
   function choose(suggestion: Choice) {
     Keyboard.dismiss();
-    setTyped(undefined);
+    type(undefined);
     onChange(suggestion);
   }
 
   return (
     <>
       <Card style={styles.field}>
-        <FloatingTextInput
-          label="Project"
-          inputValue={typed ?? (project ? textOf(project) : '')}
-          onChangeText={setTyped}
-        />
+        <FloatingTextInput label="Project" inputValue={typed ?? (project ? textOf(project) : '')} onChangeText={type} />
       </Card>
       {found.problem ? <TryAgainBar problem={found.problem} onPress={found.reload} /> : null}
       {/* Android scrolls nothing that lies outside its parent. */}

@@ -5,8 +5,15 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
+type Props = {
+  file: FileRecord;
+  onPress: () => void;
+  /** For a file that has a caption of its own: its name is left out. */
+  captioned?: boolean;
+};
+
 /** An attached file, small: the picture itself, or what kind of file it is. A tap opens it. */
-export function Thumbnail({ file, onPress }: { file: FileRecord; onPress: () => void }) {
+export function Thumbnail({ file, onPress, captioned = false }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -20,12 +27,14 @@ export function Thumbnail({ file, onPress }: { file: FileRecord; onPress: () => 
         <View style={styles.document}>
           <Icon
             name={isVideo(file) ? 'play-circle-outline' : 'file-pdf-box'}
-            size={40}
+            size={captioned ? 64 : 40}
             color={isVideo(file) ? colors.primary : colors.errorText}
           />
-          <Text numberOfLines={1} ellipsizeMode="middle" style={CommonStyles.extraSmall}>
-            {file.name}
-          </Text>
+          {!captioned && (
+            <Text numberOfLines={1} ellipsizeMode="middle" style={CommonStyles.extraSmall}>
+              {file.name}
+            </Text>
+          )}
         </View>
       )}
     </Pressable>

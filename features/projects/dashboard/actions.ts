@@ -95,7 +95,7 @@ const actions: Record<Id, Action | undefined> = {
   42: ({ result }, permissions) =>
     withEnquiry(result.enquiry_id, id => push('EnquiriesDetailScreen', { ENQUIRYId: String(id), permissions })),
   43: ({ isInquiry, result }, permissions) =>
-    withEnquiry(isInquiry || result.enquiry_id, id =>
+    withEnquiry(isOn(isInquiry) ? isInquiry : result.enquiry_id, id =>
       push('CreateNewEnquiry', { isInquiry: id, isEditLead: 1, permissions }),
     ),
   44: stage('projectId', 'PlantPhoto'),

@@ -46,14 +46,26 @@ test("the tab starts with the latest project, and never shows one project's docu
   const app = await openApp({ as: 'pro', at: { main: 'DocumentReceived' } });
   await app.sees('Garage');
   await app.holds('Project', 'Raghunathan residence');
-  app.answer('receivedDocument', 'fail');
+  app.answer('receivedDocument', refused('This project is not yours.'));
   await app.type('Project', 'kav');
   await app.press('Kaveri Public School');
-  await app.sees('Something went wrong');
+  await app.sees('This project is not yours.');
   await app.seesNot('Garage');
   await app.holds('Project', 'Kaveri Public School');
   expect(await app.sent('receivedDocument')).toEqual([{ proj_id: '4711' }, { proj_id: '4713' }]);
   expect(await app.sent('searchProjectListForGenerationMonitoring')).toEqual([{ keyword: '' }, { keyword: 'kav' }]);
+});
+
+test('the suggestions stay until others have come, and leave with the text', async () => {
+  const app = await openApp({ as: 'pro', at: { main: 'DocumentReceived' } });
+  await app.type('Project', 'kav');
+  await app.sees('Kaveri Public School');
+  app.answer('searchProjectListForGenerationMonitoring', 'fail');
+  await app.type('Project', 'kave');
+  await app.sees('Something went wrong');
+  await app.sees('Kaveri Public School');
+  await app.type('Project', '');
+  await app.seesNot('Kaveri Public School');
 });
 
 test('someone without projects is asked for no documents', async () => {

@@ -27,11 +27,7 @@ export function DocumentReceived({ route, fromBottomTabNavigator }: ScreenProps<
   const project = picked ?? listOf(latest.reply?.result)[0];
   const proj_id = asText(fixed ? route.params?.projectId : project?.id);
 
-  const sections = usePagedList<ReceivedDocumentSection>(
-    'receivedDocument',
-    { proj_id },
-    { when: proj_id !== '', refusalMeans: 'empty' },
-  );
+  const sections = usePagedList<ReceivedDocumentSection>('receivedDocument', { proj_id }, { when: proj_id !== '' });
   const [zipAsked, setZipAsked] = useState(false);
 
   async function askForZip() {

@@ -35,7 +35,7 @@ function ReceivedFile({ file: { title, doc } }: { file: ReceivedDocumentFile }) 
   return (
     <View style={styles.file}>
       {address ? (
-        <Thumbnail file={listedFile(address)} onPress={() => void viewFile(listedFile(address))} />
+        <Thumbnail captioned file={listedFile(address)} onPress={() => void viewFile(listedFile(address))} />
       ) : (
         <IconButton
           icon="file-hidden"
