@@ -9,6 +9,7 @@ import { appVersion } from '#/platform/deviceFacts';
 import { Button } from '#/ui/controls/Button';
 import { Icon } from '#/ui/controls/Icon';
 import { useBackPress } from '#/ui/page/useBackPress';
+import { mayLeaveMenuPage } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
@@ -25,8 +26,9 @@ type Props = {
 export function CustomDrawerContent({ entries, current, navigation }: Props) {
   useBackPress(useDrawerStatus() === 'open', navigation.closeDrawer);
 
-  function choose({ name, opens }: MenuEntry) {
+  async function choose({ name, opens }: MenuEntry) {
     navigation.closeDrawer();
+    if (name !== entries[current]?.name && !(await mayLeaveMenuPage())) return;
     if (opens === 'logout') void signOut();
     else navigation.navigate(name);
   }
@@ -40,7 +42,7 @@ export function CustomDrawerContent({ entries, current, navigation }: Props) {
     <DrawerContentScrollView contentContainerStyle={styles.panel}>
       <Head onOpen={openAbove} />
       {entries.map((entry, index) => (
-        <Row key={entry.name} entry={entry} isCurrent={index === current} onPress={() => choose(entry)} />
+        <Row key={entry.name} entry={entry} isCurrent={index === current} onPress={() => void choose(entry)} />
       ))}
       <Text style={[CommonStyles.regular, styles.version]}>v{appVersion}</Text>
     </DrawerContentScrollView>

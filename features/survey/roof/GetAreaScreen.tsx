@@ -77,8 +77,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
       follows.current = true;
     },
   });
-  // In the side menu, where it has no parameters, the map is never closed and keeps its survey.
-  useUnsavedWork(survey.id !== 0 && params !== undefined);
+  useUnsavedWork(survey.id !== 0);
 
   useEffect(() => {
     if (opening.unreadable) toast(SOMTHING_WENT_WRONG);
