@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.light_gray },
   wrong: { borderColor: colors.errorText },
   error: { textAlign: 'center', color: colors.errorText },
-  title: { padding: 10, textAlign: 'center' },
+  title: { paddingVertical: 10, paddingHorizontal: 4, textAlign: 'center' },
   place: {
     flexGrow: 1,
     minHeight: 126,

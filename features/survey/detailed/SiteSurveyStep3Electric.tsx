@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asNumber } from '#/core/values/conversions';
 import { handleNumberChange } from '#/core/values/inputFilters';
@@ -49,18 +49,19 @@ function ElectricCards({ form, files, record }: StepCards<ElectricValues>) {
         >
           {field =>
             (values.phase === '0' ? threePhaseLines : singlePhaseLines).map((line, index) => (
-              <SideBySide key={index}>
+              <View key={index} style={styles.line}>
                 {line.map(([key, label, unit]) => (
-                  <FloatingTextInput
-                    key={key}
-                    label={label}
-                    unitLabel={`(${unit})`}
-                    titleInActiveSize={12}
-                    {...figure}
-                    {...field(key)}
-                  />
+                  <View key={key} style={styles[unit]}>
+                    <FloatingTextInput
+                      label={label}
+                      unitLabel={`(${unit})`}
+                      titleInActiveSize={12}
+                      {...figure}
+                      {...field(key)}
+                    />
+                  </View>
                 ))}
-              </SideBySide>
+              </View>
             ))
           }
         </RowList>
@@ -135,3 +136,6 @@ const Machines = ({
     )}
   </RowList>
 );
+
+// A current's label is the longer one.
+const styles = StyleSheet.create({ line: { flexDirection: 'row', gap: 12 }, Amp: { flex: 3 }, V: { flex: 2 } });

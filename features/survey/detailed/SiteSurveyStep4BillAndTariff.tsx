@@ -58,7 +58,8 @@ function BillCards({ form }: StepCards<BillValues>) {
         <View>
           <View style={styles.line}>
             <Text style={[CommonStyles.small, styles.month, styles.heading]}>Month</Text>
-            {['Year', 'Power Con..', 'Bill(Rs)'].map(heading => (
+            <Text style={[CommonStyles.small, styles.year, styles.heading]}>Year</Text>
+            {['Power Con..', 'Bill(Rs)'].map(heading => (
               <Text key={heading} style={[CommonStyles.small, styles.heading, styles.fill]}>
                 {heading}
               </Text>
@@ -86,7 +87,7 @@ function BillLine({ bill, onChange }: { bill: Bill; onChange: (changes: Bill) =>
   return (
     <View style={styles.line}>
       <Text style={[CommonStyles.regular, styles.month]}>{month}</Text>
-      <View style={styles.fill}>
+      <View style={styles.year}>
         <PickField name={`Year of ${month}`} shown={year}>
           {(open, close) => (
             <ChoiceSheet
@@ -123,5 +124,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bills: { marginTop: 12 },
   heading: { color: colors.textGray, paddingBottom: 0, paddingLeft: 4 },
-  month: { width: 48, paddingBottom: 8 },
+  month: { width: 42, paddingBottom: 8 },
+  year: { width: 92 }, // four digits beside the chevron
 });

@@ -85,7 +85,7 @@ function BuildingCard({ building, onPress }: { building: ListedBuilding; onPress
         </Pressable>
         <RowMenu of={building_name || 'the building'} items={reports} />
       </View>
-      <Text style={CommonStyles.regular}>
+      <Text style={[CommonStyles.regular, styles.facts]}>
         {`${asText(contact_name)} (${asNumber(survey_capacity).toFixed(2)} kW) - ${asText(surveyer_name)}`}
       </Text>
       <AddressLine address={address1 === 'undefined' ? '-' : address}>
@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
   corner: { marginVertical: -6, marginRight: -8 },
   building: { paddingTop: 2, paddingBottom: 8, paddingRight: 2, gap: 2 },
   heading: { flexDirection: 'row' },
+  facts: { paddingRight: 12 },
   name: { flex: 1, justifyContent: 'center' },
 });
