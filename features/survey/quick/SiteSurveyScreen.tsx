@@ -16,6 +16,7 @@ import { Card } from '#/ui/page/Card';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
+import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -23,6 +24,7 @@ import { ConvertibleTextInput } from '../fields/ConvertibleTextInput';
 import { FieldCard } from '../fields/FieldCard';
 import { RoofTypeField } from '../fields/RoofTypeField';
 import { areaText, METRES } from '../fields/units';
+import { PHOTOS_WAIT } from '../wording';
 import { type BuildingValues, energyDetails, remark, siteInformation } from './building';
 import { useBuildingPage } from './useBuildingPage';
 
@@ -33,7 +35,8 @@ const explainEnergy = () =>
 
 /** One building of a quick survey, or of a project. */
 export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSurveyScreen'>) {
-  const { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn } = useBuildingPage(params);
+  const { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn, photosLeft } =
+    useBuildingPage(params);
 
   useHeader({
     right: canWrite && !params.isFromEdit && (
@@ -42,52 +45,55 @@ export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSu
   });
 
   return (
-    <Screen footer={<Button {...goOn} />}>
-      <ReadOnly when={!canWrite}>
-        {!offline && <UsableArea form={form} />}
-        <FieldCard>
-          <RoofTypeField
-            label="Type of roof"
-            {...form.choice('selectedCategory')}
-            other={form.text('otherRoofText')}
-            tilt={form.text('tiltAngle')}
-          />
-        </FieldCard>
-        <Section title="Site Information" folds="closed">
-          <Fields form={form} rows={siteInformation} />
-        </Section>
-        <Section
-          title="Energy Details"
-          folds="closed"
-          action={
-            <IconButton
-              icon="information-outline"
-              label="Info"
-              color={colors.primary}
-              onPress={() => void explainEnergy()}
-              style={styles.info}
+    <>
+      {photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={goOn.onPress} />}
+      <Screen footer={<Button {...goOn} />}>
+        <ReadOnly when={!canWrite}>
+          {!offline && <UsableArea form={form} />}
+          <FieldCard>
+            <RoofTypeField
+              label="Type of roof"
+              {...form.choice('selectedCategory')}
+              other={form.text('otherRoofText')}
+              tilt={form.text('tiltAngle')}
             />
-          }
-        >
-          <Fields form={form} rows={energyDetails} />
-        </Section>
-        <Card>
-          <AddImage
-            name="Photos"
-            cameraEnabled
-            galleryEnabled
-            infoRequired
-            itemDescription
-            itemDescriptionLabel="Description"
-            {...files.slot('photos', 30)}
-          />
-        </Card>
-        <Card>
-          <Fields form={form} rows={remark} />
-        </Card>
-      </ReadOnly>
-      <AreaSheet open={asksArea} onClose={closeAreaSheet} />
-    </Screen>
+          </FieldCard>
+          <Section title="Site Information" folds="closed">
+            <Fields form={form} rows={siteInformation} />
+          </Section>
+          <Section
+            title="Energy Details"
+            folds="closed"
+            action={
+              <IconButton
+                icon="information-outline"
+                label="Info"
+                color={colors.primary}
+                onPress={() => void explainEnergy()}
+                style={styles.info}
+              />
+            }
+          >
+            <Fields form={form} rows={energyDetails} />
+          </Section>
+          <Card>
+            <AddImage
+              name="Photos"
+              cameraEnabled
+              galleryEnabled
+              infoRequired
+              itemDescription
+              itemDescriptionLabel="Description"
+              {...files.slot('photos', 30)}
+            />
+          </Card>
+          <Card>
+            <Fields form={form} rows={remark} />
+          </Card>
+        </ReadOnly>
+        <AreaSheet open={asksArea} onClose={closeAreaSheet} />
+      </Screen>
+    </>
   );
 }
 

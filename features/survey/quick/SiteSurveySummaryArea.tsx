@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isOn, saysOne } from '#/core/api/flags';
 import { type Answer, send } from '#/core/api/send';
 import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
@@ -12,7 +12,6 @@ import { Button } from '#/ui/controls/Button';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
-import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
@@ -21,6 +20,7 @@ import { signaturesToSend, Signers } from '../fields/Signers';
 import { type BuildingRow, fetchBuildingDataByProjectId } from '../saved/store';
 import { completeSurvey } from '../saved/uploadPhotos';
 import { useStored } from '../saved/useStored';
+import { PHOTOS_WAIT } from '../wording';
 import { mapImage } from './buildingEntry';
 import { toSurveyRow } from './customer';
 import { type FurtherSignature, MoreSignatures } from './MoreSignatures';
@@ -78,28 +78,24 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   }
 
   const footer = accepted ? (
-    <SideBySide>
-      <Button title="Back" onPress={() => openByName('Home')} />
+    <View style={styles.buttons}>
+      <Button title="Back" onPress={() => openByName('Home')} style={styles.button} />
       {isOn(accepted.is_show_summary) && (
         <Button
           title="Download Report"
           look="quiet"
+          style={styles.button}
           onPress={() => openFile(accepted.summary_report ?? '', `SummaryReport_${asText(accepted.project_id)}.pdf`)}
         />
       )}
-    </SideBySide>
+    </View>
   ) : (
     <Button title="Submit" onPress={submit} />
   );
 
   return (
     <>
-      {accepted && photosLeft && (
-        <TryAgainBar
-          problem="Some photos have not been sent. They wait on this device."
-          onPress={() => sendPhotos(accepted)}
-        />
-      )}
+      {accepted && photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={() => sendPhotos(accepted)} />}
       <Screen footer={footer}>
         {mapSnapshotUri && <CustomImageComponent source={mapSnapshotUri} fit="cover" label="Map" style={styles.map} />}
         {rows.map(({ id, building }) => (
@@ -117,4 +113,8 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   );
 }
 
-const styles = StyleSheet.create({ map: { width: '100%', height: 200, borderRadius: 12 } });
+const styles = StyleSheet.create({
+  map: { width: '100%', height: 200, borderRadius: 12 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flexGrow: 1, flexShrink: 1 },
+});

@@ -55,7 +55,8 @@ export function useBuildingPage(params: BuildingPageParams) {
   const [ended, setEnded] = useState(false);
   useSurveyEnd(id => id === String(surveyId) && setEnded(true));
   const fresh = files.fresh('photos');
-  const unstored = fresh.some(({ uri }) => ofProject || !stored?.photos.includes(uri));
+  // The photos of a project's building are safe on the device only once the server has the building.
+  const unstored = fresh.some(({ uri }) => (ofProject && !ended) || !stored?.photos.includes(uri));
   // Only this page knows a survey that is neither saved nor reported to the map.
   const knownHereAlone = !projectID && !ended && (fresh.length > 0 || form.values.number > (params.id ?? 1));
   const close = useUnsavedWork(unstored || knownHereAlone);
@@ -78,6 +79,7 @@ export function useBuildingPage(params: BuildingPageParams) {
   const openSummary = () =>
     close(() => push('SiteSurveySummary', { projectId, permissions, ShowButton: '1', buildingId }));
 
+  const [photosLeft, setPhotosLeft] = useState(false);
   const accepted = useRef(''); // what the server has of the building: for failed photos it isn't sent again
   async function upload(building: QuickSiteSurveyBuilding) {
     const request_data = JSON.stringify({ projects: { building: [buildingEntry(building, 'project')] } });
@@ -93,13 +95,17 @@ export function useBuildingPage(params: BuildingPageParams) {
     const survey = { offlineProjectId: String(surveyId), customerName: building.buildingName };
     const photos = await completeSurvey(survey, String(projectId));
     files.markSent(...photos.accepted);
+    setPhotosLeft(photos.outcome.kind !== 'ok');
     if (tell(photos.outcome, photoWording)) openSummary();
   }
 
   async function update() {
     if (!canWrite) return openSummary();
-    const building = await store();
-    if (building) await whileLoading(() => upload(building));
+    // Under the overlay from the start: storing again would replace the rows of photos that are going up.
+    await whileLoading(async () => {
+      const building = await store();
+      if (building) await upload(building);
+    });
   }
 
   async function next() {
@@ -135,5 +141,5 @@ export function useBuildingPage(params: BuildingPageParams) {
   }
 
   const goOn = { title: ofProject && canWrite ? 'Update' : 'Next', onPress: ofProject ? update : next };
-  return { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn };
+  return { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn, photosLeft };
 }

@@ -5,8 +5,9 @@ import { position } from '#/platform/position';
 import { refused } from '#/sandbox/engine/answers';
 import { finger } from '#/testing/finger';
 import { openApp } from '#/testing/openApp';
-import { at, outlineRoof, photosSent, reaches, requests, square } from '#/testing/surveyor';
+import { at, goBack, outlineRoof, photosSent, reaches, requests, square } from '#/testing/surveyor';
 import { fetchQuickSiteSurveyData } from '../saved/store';
+import { uploadOffline } from '../saved/uploadOffline';
 
 const stored = { projectId: 4711, buildingId: 1, isFromEdit: true };
 const handedOver = () => navigationRef.getCurrentRoute()!.params;
@@ -114,6 +115,26 @@ test("a project's new building goes up once, and its summary waits for every pho
   expect(app.calls('manageQuickSiteSurvey')).toHaveLength(2);
   expect(photosSent(app)).toEqual(['east.jpg', 'west.jpg', 'east.jpg']);
   await waitFor(() => expect(['Open east.jpg', 'Open west.jpg'].filter(app.offers)).toHaveLength(2));
+});
+
+test("a failed photo of a project's building is said to wait, not to be lost, and goes up from the saved surveys", async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', stored] });
+  await app.press('Use this outline');
+  await app.attach('Photos', 'east.jpg');
+  app.answer('manageQuickSiteSurvey', 'fail', { once: true });
+  await app.press('Update');
+  await app.sees('Somthing went wrong');
+  await goBack();
+  await app.press('Stay'); // nothing would send it yet
+
+  app.answer('uploadSurvayImage', 'fail', { once: true });
+  await app.press('Update');
+  await app.sees(/They wait in your saved surveys/);
+  await goBack();
+  await reaches(app, 'GetAreaScreen');
+  await act(async () => void (await uploadOffline()));
+  expect((await app.sent('uploadSurvayImage', 2))[1]).toMatchObject({ proj_id: '4711', building_id: '1' });
+  expect(await fetchQuickSiteSurveyData()).toEqual([]);
 });
 
 test('a building that failed to load has no map, and one that may only be read is not saved', async () => {

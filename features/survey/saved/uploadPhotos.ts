@@ -28,14 +28,16 @@ function storeFailed(): PhotosSent {
   return { accepted: [], outcome: { kind: 'failed' } };
 }
 
-/** For a survey that the server has accepted: writes that down, then sends its photos. It may be called again. */
-export function completeSurvey(survey: SurveyToStore, projectId: string, how?: How) {
+/**
+ * For a survey that the server has accepted: writes that down, then sends its photos. They go even when the device
+ * can't write, since no list would show them then. It may be called again.
+ */
+export async function completeSurvey(survey: SurveyToStore, projectId: string, how?: How): Promise<PhotosSent> {
   projectsOfSurveys.set(survey.offlineProjectId, projectId);
   endSurvey(survey.offlineProjectId);
-  return updateQuickSiteSurveySyncStatus(survey, projectId).then(
-    () => uploadFilesWithDescription(survey.offlineProjectId, how),
-    storeFailed,
-  );
+  const notWritten = await updateQuickSiteSurveySyncStatus(survey, projectId).catch(storeFailed);
+  const { accepted, outcome } = await uploadFilesWithDescription(survey.offlineProjectId, how);
+  return { accepted, outcome: notWritten?.outcome ?? outcome };
 }
 
 const running = new Map<string, Promise<PhotosSent>>();
@@ -59,7 +61,7 @@ async function sendWaiting(surveyId: string, { background }: How): Promise<Photo
     waiting.filter(({ id }) => !sentPhotos.has(id)),
     photo => ({
       fields: {
-        proj_id: photo.serverProjectId,
+        proj_id: projectOf(surveyId) ?? photo.serverProjectId,
         title: photo.mediaDescription,
         building_id: String(photo.buildingId),
         cus_id: asText(store.getState().user.user?.cus_id),
