@@ -4,7 +4,7 @@ import { checkInternetConnection } from '#/core/api/network';
 import { toast } from '#/core/api/tell';
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { push } from '#/core/navigation/navigation';
-import type { ScreenProps } from '#/core/navigation/screens';
+import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
 import { usePlaces } from '#/domain/places/usePlaces';
@@ -16,8 +16,15 @@ import { AddressField } from '#/ui/map/AddressField';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
-import { insertQuickSiteSurvey, type SurveyToStore } from '../saved/store';
+import { Loaded } from '#/ui/page/states';
+import {
+  fetchQuickSiteSurveyData,
+  insertQuickSiteSurvey,
+  type OfflineSurveyRow,
+  type SurveyToStore,
+} from '../saved/store';
 import { endSurvey } from '../saved/surveyEnd';
+import { useStored } from '../saved/useStored';
 import { NOT_STORED } from '../wording';
 import { customerFields, customerRules, customerValues, toCustomerDetails, toSurveyRow } from './customer';
 
@@ -32,10 +39,17 @@ async function saveOffline(survey: SurveyToStore) {
 }
 
 /** Whose site a quick survey is about. Without a network the survey ends here, and waits on the device. */
-export function SiteSurveyCustomerDetails({ route }: ScreenProps<'SiteSurveyCustomerDetails'>) {
-  const { projectID, mapSnapshotUri, locationData } = route.params;
+export function SiteSurveyCustomerDetails({ route: { params } }: ScreenProps<'SiteSurveyCustomerDetails'>) {
+  const waiting = useStored(fetchQuickSiteSurveyData);
+  const isThisSurvey = ({ offlineProjectId }: OfflineSurveyRow) => offlineProjectId === String(params.projectID);
+  return <Loaded from={waiting}>{rows => <CustomerForm {...params} saved={rows.find(isThisSurvey)} />}</Loaded>;
+}
+
+type Props = ScreenParams['SiteSurveyCustomerDetails'] & { saved: OfflineSurveyRow | undefined };
+
+function CustomerForm({ projectID, mapSnapshotUri, locationData, saved }: Props) {
   const user = useUser();
-  const form = useForm(customerValues(locationData), customerRules);
+  const form = useForm(customerValues(locationData, saved), customerRules);
   const places = usePlaces(form.values, form.change, { with: 'taluka' });
   const { place, state, district } = form.values;
 

@@ -8,9 +8,9 @@ import { noPlaces } from '#/domain/places/places';
 import { choiceOf } from '#/ui/choices/choices';
 import { type FieldRow, rulesOf } from '#/ui/form/Fields';
 import { required } from '#/ui/form/useForm';
-import type { SurveyToStore } from '../saved/store';
+import type { OfflineSurveyRow, SurveyToStore } from '../saved/store';
 
-export const customerValues = (place: AddressRecord | undefined) => ({
+const newCustomer = (place: AddressRecord | undefined) => ({
   selectedCategory: '3001',
   customerName: '',
   mobileNo: '',
@@ -23,7 +23,34 @@ export const customerValues = (place: AddressRecord | undefined) => ({
   state: place?.state ?? '',
 });
 
-type Values = ReturnType<typeof customerValues>;
+type Values = ReturnType<typeof newCustomer>;
+
+const placeOf = (saved: OfflineSurveyRow): AddressRecord => ({
+  formattedAddress: saved.address,
+  latitude: Number(saved.latitude),
+  longitude: Number(saved.longitude),
+  city: saved.city || undefined,
+  state: saved.state || undefined,
+  country: saved.country,
+  pincode: saved.pinCode,
+  userLat: null,
+  userLong: null,
+  locationFlag: 'manual',
+});
+
+/** The page's first values. A survey that waits already shows its customer, since saving replaces them. */
+export function customerValues(site: AddressRecord | undefined, saved: OfflineSurveyRow | undefined): Values {
+  if (!saved) return newCustomer(site);
+  return {
+    ...newCustomer(saved.latitude ? placeOf(saved) : site),
+    selectedCategory: asText(siteCategories.find(({ name }) => name === saved.customerType)?.id),
+    customerName: saved.customerName,
+    mobileNo: saved.mobileNumber,
+    email: saved.emailAddress,
+    consumerNo: saved.consumerNumber,
+    address: saved.address,
+  };
+}
 
 export const customerFields: FieldRow<Values>[] = [
   {
