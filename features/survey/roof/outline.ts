@@ -6,7 +6,7 @@ import { FEET, METRES } from '../fields/units';
 
 const FEET_PER_METRE = 3.281;
 const SQUARE_FEET_PER_METRE = 10.7639;
-export const FEWEST_CORNERS = 3;
+const FEWEST_CORNERS = 3;
 
 export type Mode = 'Area' | 'Distance';
 
