@@ -1,3 +1,14 @@
-import type { Answers } from '../engine/answers';
+import { type Answers, type Ask, refused } from '../engine/answers';
+import { documentAnswers } from './backoffice/documents';
+import { enquiryAnswers } from './backoffice/enquiries';
+import { listAnswers } from './backoffice/lists';
+import { lookupAnswers } from './backoffice/lookups';
 
-export const backofficeAnswers: Answers = {};
+const all = { ...lookupAnswers, ...listAnswers, ...enquiryAnswers, ...documentAnswers };
+
+export const backofficeAnswers: Answers = Object.fromEntries(
+  Object.entries(all).map(([operation, answer]) => [
+    operation,
+    (ask: Ask) => (ask.account?.role === 'admin' ? answer(ask) : refused('Please sign in to the back office.')),
+  ]),
+);
