@@ -44,6 +44,6 @@ export function CustomCheckBox({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minWidth: 44, minHeight: 44 },
   title: { flexShrink: 1 },
 });

@@ -1,0 +1,12 @@
+import { asText } from '#/core/values/conversions';
+import { FigureRow } from '#/ui/page/FigureRow';
+import type { Loose } from '../replies';
+import { amountRows, type SalesTotals } from './salesLines';
+
+type Props = { amounts: SalesTotals; isSameState: Loose; written?: (amount: string) => string };
+
+/** The amounts of a line or of a document: before tax, the tax, and with it. */
+export const AmountRows = ({ amounts, isSameState, written = asText }: Props) =>
+  amountRows(amounts, isSameState).map(({ label, amount }) => (
+    <FigureRow key={label} label={label} value={written(amount)} highlighted />
+  ));

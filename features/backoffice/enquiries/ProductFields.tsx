@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { listOf } from '#/core/api/listOf';
+import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
+import { ChoiceField } from '#/ui/choices/ChoiceField';
+import { choicesOfTexts, textOf } from '#/ui/choices/choices';
+import { Button } from '#/ui/controls/Button';
+import { FixedField } from '#/ui/form/FixedField';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { SideBySide } from '#/ui/page/SideBySide';
+import { TryAgainBar } from '#/ui/page/states';
+import { Block } from '../Block';
+import { type Facts, type Lists, usePayload } from '../replies';
+import type { EnquiryLists } from './enquiry';
+import { type CardChanges, kWpOf, type ProductCard, ratingFields } from './productCards';
+import type { ProductCards } from './useProductCards';
+
+type Props = { card: ProductCard; all: ProductCards; lists: ServerRecord<EnquiryLists> };
+
+/** One product of an enquiry. It loads the products of its own category, and the rating of the chosen one. */
+export function ProductFields({ card, all, lists }: Props) {
+  const { categories, product, errors } = card;
+  const change = (changes: CardChanges) => all.change(card, changes);
+  const products = usePayload<Lists<'items'>>(
+    'getProductList',
+    { category_id: categories },
+    { when: categories !== '' },
+  );
+  const details = useServerRecord<{ data?: Facts<'ratingwp'> | null }>('getProductDetails', ratingFields(card), {
+    okWhen: 'data',
+    when: categories !== '' && product !== '',
+    onLoaded: ({ data }) => all.rate(card, data?.ratingwp),
+  });
+
+  return (
+    <Block>
+      <ChoiceField
+        label="Categories"
+        title="Select Category"
+        required
+        choices={listOf(lists.reply?.category_array)}
+        from={lists}
+        value={categories}
+        shown={card.categoriesText}
+        error={errors.categories}
+        onChange={(id, picked) =>
+          change({ categories: id, categoriesText: textOf(picked), product: '', productText: '' })
+        }
+      />
+      <ChoiceField
+        label="Status"
+        required
+        choices={choicesOfTexts(listOf(lists.reply?.enquiry_status_list).map(textOf))}
+        from={lists}
+        value={card.status}
+        shown={card.status}
+        error={errors.status}
+        onChange={status => change({ status })}
+      />
+      <ChoiceField
+        label="Product"
+        required
+        choices={listOf(products.reply?.items)}
+        from={categories ? products : undefined}
+        emptyText="No Result found"
+        value={product}
+        shown={card.productText}
+        error={errors.product}
+        onChange={(id, picked) => change({ product: id, productText: textOf(picked) })}
+      />
+      <SideBySide>
+        <FloatingTextInput
+          label="Quantity (Nos)"
+          required
+          keyboardType="numeric"
+          inputValue={card.quantityNos}
+          error={errors.quantityNos}
+          onChangeText={quantityNos => change({ quantityNos })}
+        />
+        <FloatingTextInput
+          label="Quantity (Price)"
+          keyboardType="numeric"
+          inputValue={card.quantityPrice}
+          onChangeText={quantityPrice => change({ quantityPrice })}
+        />
+      </SideBySide>
+      <FixedField label="kWp" value={kWpOf(card, all.ratings)} />
+      {details.problem ? <TryAgainBar problem={details.problem} onPress={details.reload} /> : null}
+      <View style={styles.buttons}>
+        {card !== all.cards[0] && <Button title="Delete" look="plainDanger" onPress={() => all.remove(card)} />}
+        {card === all.cards.at(-1) && <Button title="Add More" look="plain" icon="plus" onPress={all.add} />}
+      </View>
+    </Block>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', justifyContent: 'flex-end' } });

@@ -1,0 +1,23 @@
+import type { ScreenProps } from '#/core/navigation/screens';
+import { FilterForm } from '#/ui/filters/FilterForm';
+import { usePayload } from '../replies';
+import {
+  type BackOfficeEnquiryFilters,
+  type EnquiryFilterLists,
+  type FilterParams,
+  type FilterScreenName,
+  groupsOf,
+} from './filters';
+
+/** The filter of the dashboard and of both lists. The name under which it is opened says which. */
+export function BackOfficeFilter({ route, navigation }: ScreenProps<FilterScreenName>) {
+  const { FILTERS, onGoBack } = route.params as FilterParams<BackOfficeEnquiryFilters>;
+  const lists = usePayload<EnquiryFilterLists>('enquiryFilterDropdown', { random: 'cyb3l' });
+
+  function handBack(filters: typeof FILTERS) {
+    onGoBack(filters);
+    navigation.goBack();
+  }
+
+  return <FilterForm groups={groupsOf(route.name, lists.reply)} from={lists} filters={FILTERS} onDone={handBack} />;
+}

@@ -1,0 +1,118 @@
+import { act } from '@testing-library/react-native';
+import { refused } from '#/sandbox/engine/answers';
+import { openApp } from '#/testing/openApp';
+import { GSTIN_PATTERN } from '../lookups/checks';
+
+test('the list keeps its filter through a search, and a row opens in full', async () => {
+  const app = await openApp({ as: 'admin', at: { main: 'PreSalesEnquiry' } });
+  await app.press('Filter');
+  await app.choose('Status', 'IN PROGRESS');
+  await app.choose('Select User', 'Back Office');
+  await app.press('Apply');
+  await app.type('Search Here', 'bhavani');
+  await app.seesNot('Konkan Sun Systems');
+  expect(Object.entries((await app.sent('preEnquiryListing', 3)).at(-1)!)).toEqual(
+    Object.entries({
+      search_keyword: 'bhavani',
+      created_by: '1',
+      status: '1',
+      date_range: '',
+      from_date: '',
+      to_date: '',
+      page: '1',
+      per_page: '10',
+    }),
+  );
+  await app.press('Bhavani Electricals');
+  await app.sees('ID: 7024');
+  await app.sees('Ratankosh');
+  await app.sees('-');
+});
+
+test('from the dashboard the form checks, fills itself from the client, and gives way to the list', async () => {
+  const app = await openApp({ as: 'admin', at: { main: 'DashBoardWenu' } });
+  await app.choose('Add', 'Pre Enquiry');
+  await app.type('Email ID', 'tapti@example');
+  await app.type('Gst No.', '24aabct1332l1zd');
+  await app.sees('Invalid GST number');
+  await app.press('Submit');
+  for (const message of [
+    'State is required.',
+    'Client Name is required.',
+    'Mobile number must be 10 digits.',
+    'Invalid email address.',
+    'Invalid Gst',
+  ])
+    await app.sees(message);
+
+  await app.choose('Client Name', 'Tapti Solar Works');
+  await app.holds('Address', 'Plot 14, Udyog Vistar');
+  await app.type('Pincode', '379790');
+  await app.holds('State', 'Rajasthan');
+  await app.choose('City', 'Rajasthan Rural');
+  await app.choose('Tier', 'Tier 3');
+  await app.press('Submit');
+  await app.sees(/EID\s+7025/);
+  expect(app.screens()).toEqual(['DrawerContainer', 'PreSalesEnquiry']);
+  expect(app.backend.sent('getGstDetails')).toEqual([]);
+  expect(await app.sent('getStateCityByPincode')).toEqual([{ pincode: '379790', address_type: '' }]);
+  expect((await app.sent('savePreEnquiryDetails')).map(Object.entries)).toEqual([
+    Object.entries({
+      contact_person: '51',
+      mobile: '9000000401',
+      email: 'purchase@tapti.example',
+      state: '29',
+      city: '2902',
+      pincode: '379790',
+      address: 'Plot 14, Udyog Vistar',
+      remarks: '',
+      tier_details: '3',
+      enquiry_id: '',
+      gst: '24AABCT1332L1ZD',
+    }),
+  ]);
+});
+
+test('a refused edit stays, and an accepted one reloads the list in the side menu', async () => {
+  const app = await openApp({ as: 'admin', at: { main: 'PreSalesEnquiry' } });
+  await app.fromMenu('Konkan Sun Systems', 'Edit');
+  await app.press('Delivery Details');
+  await app.type('Address', 'Dock 4');
+  await app.choose('State', 'Manipur');
+  app.answer('savePreEnquiryDetails', refused('Try later.'), { once: true });
+  await app.press('Submit');
+  await app.sees('Try later.');
+  await app.holds('Address', 'Dock 4');
+  await app.press('Submit');
+  await app.sees('Dock 4');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect((await app.sent('savePreEnquiryDetails'))[1]).toMatchObject({
+    enquiry_id: '7022',
+    contact_person: '52',
+    state: '22',
+    city: '',
+    tier_details: '2',
+  });
+});
+
+test('the details of a client who is no longer picked are dropped', async () => {
+  const app = await openApp({ as: 'admin', at: 'PreEnquiryFormWenu' });
+  app.answer('getClientData', { wait: 1500 }, { once: true });
+  await app.choose('Client Name', 'Tapti Solar Works');
+  await app.choose('Client Name', 'Konkan Sun Systems');
+  await app.holds('Phone No.', '9000000402');
+  while (app.backend.answering) await act(() => new Promise(done => setTimeout(done, 100)));
+  await app.holds('Phone No.', '9000000402');
+});
+
+test('a pre-enquiry that did not load cannot be saved', async () => {
+  const app = await openApp({ as: 'admin', at: ['PreEnquiryFormWenu', { enquiryId: 1 }] });
+  await app.sees('Enquiry not found.');
+  expect(app.offers('Submit')).toBe(false);
+});
+
+test.each([
+  ['24AABCT1332L0ZD', true],
+  ['24AABCT1332L1YD', false],
+  ['24AABCT1332L1ZDD', false],
+])('%s is a GSTIN: %s', (text, fits) => expect(GSTIN_PATTERN.test(text)).toBe(fits));
