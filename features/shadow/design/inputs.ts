@@ -28,17 +28,22 @@ const sizeOf = (text: string) => Math.max(0, leadingNumber(text));
 /** A table as it is seen from above, in metres. */
 export function measuresOf(inputs: DesignInputs) {
   const [first, second] = [Math.trunc(sizeOf(inputs.gridLayout1)), Math.trunc(sizeOf(inputs.gridLayout2))];
-  const isHorizontal = inputs.selectedGridPanelType === 'Horizontal';
+  const [rows, columns] = inputs.selectedGridPanelType === 'Horizontal' ? [first, second] : [second, first];
+  const moduleWidth = sizeOf(inputs.panelWidth);
+  const moduleDepth = sizeOf(inputs.panelHeight) * Math.cos(tiltOf(inputs));
   return {
-    rows: isHorizontal ? first : second,
-    columns: isHorizontal ? second : first,
-    moduleWidth: sizeOf(inputs.panelWidth),
-    moduleDepth: sizeOf(inputs.panelHeight) * Math.cos(tiltOf(inputs)),
+    rows,
+    columns,
+    moduleWidth,
+    moduleDepth,
+    width: columns * moduleWidth,
+    depth: rows * moduleDepth,
     rowGap: sizeOf(inputs.pitchDistanceMeter),
     columnGap: sizeOf(inputs.gridDistance),
     azimuth: leadingNumber(inputs.azimuthAngle),
   };
 }
+export type Measures = ReturnType<typeof measuresOf>;
 
 /** How far a table rises above the roof, in metres. */
 export function calculatePnlh(inputs: DesignInputs) {

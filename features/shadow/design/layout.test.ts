@@ -61,7 +61,7 @@ test.each<[string, Place[], tables: number, modules: number]>([
   ['on a corner of a table', rectangle(-1, -1, 1.5, 1.5), 1, 4],
   ['wholly inside a module', calculateCirclePath(at(1, 0.5), 0.2), 2, 7],
   ['across two modules, touching no corner', rectangle(0.5, -3, 0.2, 9), 2, 6],
-  ['around one module', rectangle(1.9, 0.9, 1.8, 0.5), 2, 4],
+  ['in every module of a table, which then is no table', rectangle(1.9, 0.9, 1.8, 0.5), 1, 4],
   ['aslant, just past the corner', [at(-2, 1.9), at(1.9, -2), at(-2, -2)], 2, 8],
   ['beside the roof', rectangle(8, 0, 3, 3), 2, 8],
 ])('an obstacle %s', (_, obstacle, tables, modules) => {
@@ -76,6 +76,19 @@ test('no module hangs over a light well between the corners of its table', () =>
   expect(modules[2]!.id).toMatch(/subPanel_3$/);
 });
 
+test('no module hangs over the edge in the angle of an L, where the inset does', () => {
+  const roof = [at(0, 0), at(24, 0), at(24, 6), at(6, 6), at(6, 24), at(0, 24)];
+  const { modules } = layOut(roof, { offset: '2', gridLayout1: '1', gridLayout2: '1' });
+  expect(modules.length).toBeGreaterThan(40);
+  const corners = inMetres(modules.flatMap(({ coordinates }) => coordinates));
+  expect(corners.filter(([x, y]) => x > 6 && y > 6)).toEqual([]);
+});
+
+test('a roof with room for one table gets it, wherever the lattice falls', () => {
+  const { modules } = layOut(rectangle(0, 0, 5, 3), { pitchDistanceMeter: '1.5', gridDistance: '0.4' });
+  expect(firstCorners(modules).join(' ')).toBe('0.5,0.5 2.5,0.5 0.5,1.5 2.5,1.5');
+});
+
 test.each<[Partial<DesignInputs>, RegExp]>([
   [{ panelTilt: '90' }, /at least 1 cm/],
   [{ panelWidth: '0' }, /at least 1 cm/],
@@ -84,6 +97,7 @@ test.each<[Partial<DesignInputs>, RegExp]>([
   [{ panelWidth: '0.01', panelHeight: '0.01' }, /too many/],
   [{ panelWidth: '0.001', panelHeight: '0.001', gridLayout1: '9000', gridLayout2: '9000' }, /too many/],
   [{ gridLayout2: '40' }, /no table of this size fits/],
+  [{ offset: '60' }, /no table of this size fits/],
 ])('with %j nothing is placed, and the reason is given', (inputs, problem) => {
   expect(layOut(rectangle(0, 0, 50, 50), inputs)).toEqual({
     tables: [],

@@ -1,7 +1,7 @@
-import { type Place, projectionOf } from '#/platform/map/projection';
-import { type DesignInputs, measuresOf } from './inputs';
+import { type Place, type Point, projectionOf } from '#/platform/map/projection';
+import { type DesignInputs, leadingNumber, type Measures, measuresOf } from './inputs';
 import { createInsetPolygon, type Panel, type WorkArea } from './plan';
-import { type Box, boxesMeet, cornersWithin, cuts, overlaps, ringOf } from './plane';
+import { type Box, boxesMeet, contains, cornersWithin, cuts, overlaps, type Ring, ringOf } from './plane';
 
 export type Layout = {
   tables: Panel[];
@@ -41,25 +41,46 @@ const boxAt = (left: number, bottom: number, width: number, depth: number): Box 
   bottom: bottom - SLACK,
 });
 
-/**
- * Fills a work area with tables, row by row from the front, and each table with those of its modules that are clear
- * of the obstacles. It works on a sheet turned by the azimuth, where every table is an upright box.
- */
+/** A work area on a sheet turned by the azimuth, where every table is an upright box. */
+type Ground = {
+  id: string;
+  inset: Ring;
+  /** What a table must stand within. */
+  limits: Ring[];
+  obstacles: Ring[];
+  placeAt: (point: Point) => Place;
+};
+
+/** Fills a work area with tables, and each table with those of its modules that are clear of the obstacles. */
 export function generateGrid({ id, coordinates }: WorkArea, inputs: DesignInputs, obstacleOutlines: Place[][]): Layout {
-  const { rows, columns, moduleWidth, moduleDepth, rowGap, columnGap, azimuth } = measuresOf(inputs);
-  const [width, depth] = [columns * moduleWidth, rows * moduleDepth];
+  const measures = measuresOf(inputs);
+  const { width, depth, azimuth } = measures;
   if (width < SMALLEST || depth < SMALLEST) return nothing(TOO_SMALL);
   if (coordinates.length < 3) return nothing(NO_ROOM);
 
-  const inset = createInsetPolygon(coordinates, inputs.offset);
-  const { pixelAt, placeAt } = sheetAround(inset[0]!, azimuth);
-  const ground = ringOf(inset.map(pixelAt));
-  const obstacles = obstacleOutlines.map(outline => ringOf(outline.map(pixelAt)));
+  const corners = createInsetPolygon(coordinates, inputs.offset);
+  const { pixelAt, placeAt } = sheetAround(corners[0]!, azimuth);
+  const onSheet = (outline: Place[]) => ringOf(outline.map(pixelAt));
+  const inset = onSheet(corners);
+  // In the angle of an L or a U the inset reaches over the roof's edge. Only a negative offset is meant to.
+  const limits = leadingNumber(inputs.offset) > 0 ? [inset, onSheet(coordinates)] : [inset];
+  const ground = { id, inset, limits, obstacles: obstacleOutlines.map(onSheet), placeAt };
 
   // The lattice hangs 16 tables west and 10 south of the inset's bounds, and turns about its first corner.
-  const bounds = ringOf(inset.map(sheetAround(inset[0]!, 0).pixelAt)).box;
-  const across = runOf(bounds.left - 16 * width, width + columnGap, width, ground.box.left, ground.box.right);
-  const upward = runOf(-bounds.bottom - 10 * depth, depth + rowGap, depth, -ground.box.bottom, -ground.box.top);
+  const bounds = ringOf(corners.map(sheetAround(corners[0]!, 0).pixelAt)).box;
+  const layout = fill(ground, measures, { x: bounds.left - 16 * width, y: bounds.bottom + 10 * depth });
+  if (layout.problem !== NO_ROOM) return layout;
+
+  // It may straddle a small roof that has room for a table in its middle.
+  const { left, right, top, bottom } = inset.box;
+  return fill(ground, measures, { x: (left + right - width) / 2, y: (top + bottom + depth) / 2 });
+}
+
+/** Places tables row by row from the front, on the lattice in which one has its front left corner at `start`. */
+function fill({ id, inset, limits, obstacles, placeAt }: Ground, measures: Measures, start: Point): Layout {
+  const { rows, columns, width, depth, moduleWidth, moduleDepth, rowGap, columnGap } = measures;
+  const across = runOf(start.x, width + columnGap, width, inset.box.left, inset.box.right);
+  const upward = runOf(-start.y, depth + rowGap, depth, -inset.box.bottom, -inset.box.top);
   if (Math.max(1, across.count) * upward.count > MOST_PLACES) return nothing(TOO_MANY);
 
   const panelAt = (name: string, x: number, y: number, right: number, top: number): Panel => ({
@@ -75,24 +96,24 @@ export function generateGrid({ id, coordinates }: WorkArea, inputs: DesignInputs
       const left = across.first + column * across.step;
       const bottom = -(upward.first + row * upward.step);
       const box = boxAt(left, bottom, width, depth);
-      if (cornersWithin(ground, box) < 4) continue;
+      if (limits.some(limit => cornersWithin(limit, box) < 4)) continue;
       const near = obstacles.filter(obstacle => boxesMeet(obstacle.box, box));
       if (near.some(obstacle => cornersWithin(obstacle, box) > 0)) continue;
       if ((tables.length + 1) * rows * columns > MOST_MODULES) return nothing(TOO_MANY);
 
       const table = panelAt(`${id}__panel__${tables.length + 1}`, left, bottom, left + width, bottom - depth);
-      tables.push(table);
       const before = modules.length;
       for (let place = 0; place < rows * columns; place++) {
         const x = left + (place % columns) * moduleWidth;
         const y = bottom - Math.floor(place / columns) * moduleDepth;
         const own = boxAt(x, y, moduleWidth, moduleDepth);
         // A table may span a light well with all four corners on the roof.
-        const isOnRoof = !cuts(ground, own) && cornersWithin(ground, own) === 4;
+        const isOnRoof = limits.every(limit => !cuts(limit, own) && contains(limit, own.left, own.top));
         if (!isOnRoof || near.some(obstacle => overlaps(obstacle, own))) continue;
         const name = `${table.id}_panel_subPanel_${modules.length - before + 1}`;
         modules.push(panelAt(name, x, y, x + moduleWidth, y - moduleDepth));
       }
+      if (modules.length > before) tables.push(table);
     }
   }
   return tables.length ? { tables, modules } : nothing(NO_ROOM);

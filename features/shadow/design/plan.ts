@@ -1,4 +1,4 @@
-import { calculateBearing, calculatePolygonCenter, offsetCoordinate } from '#/core/geo/geodesy';
+import { calculateBearing, calculatePolygonCenter, distanceBetween, offsetCoordinate } from '#/core/geo/geodesy';
 import type { Place } from '#/platform/map/projection';
 import { type DesignInputs, leadingNumber } from './inputs';
 
@@ -37,10 +37,12 @@ export const emptyPlan: Plan = {
   shadowWindow: defaultWindow,
 };
 
-/** Where tables may stand: each corner of an outline, moved the offset towards its middle. */
+/** Where tables may stand: each corner of an outline, moved the offset towards its middle but not past it. */
 export function createInsetPolygon(outline: Place[], offset: string) {
   const metres = leadingNumber(offset);
   if (!metres) return outline;
   const centre = calculatePolygonCenter(outline);
-  return outline.map(corner => offsetCoordinate(corner, metres, calculateBearing(corner, centre)));
+  return outline.map(corner =>
+    offsetCoordinate(corner, Math.min(metres, distanceBetween(corner, centre)), calculateBearing(corner, centre)),
+  );
 }
