@@ -75,7 +75,9 @@ test('what an older record lacks takes its default, and its modules belong to th
   const table = `${roof}__panel__4`;
   const read = planIn({
     JsnData: JSON.stringify({ AllWorkArea: [{ ID: roof, ShapeLatLong: outline }], AllShapes: null }),
-    AllWorkAreaObjectsDetails: JSON.stringify([{ WorkArea: roof, PanelTilt: 15, Offset: null }]),
+    AllWorkAreaObjectsDetails: JSON.stringify([
+      { WorkArea: roof, PanelTilt: 15, Offset: null, LayoutType: 'undefinedxundefined', KWP: '(undefined KWp)' },
+    ]),
     SubPanelObjectCordinates: `[{"PolygonID":"${table}","PanelID":"${table}_panel_subPanel_1","posArry":${posArry}}]`,
   })!;
   expect(read.workAreas[0]!.designInputs).toEqual({ ...defaultInputs, panelTilt: '15' });

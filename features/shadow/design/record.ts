@@ -123,7 +123,8 @@ const parseShapeLatLng = (text: unknown) =>
     .filter(piece => piece.trim())
     .map(piece => placeOf(...(piece.replace('(', '').split(',') as [string, string])));
 
-const textIn = (value: unknown) => (value === undefined || value === null ? undefined : asText(value));
+/** Older records spell out what they lack, as in "undefinedxundefined". */
+const textIn = (value: unknown) => (/undefined|null/.test(String(value)) ? undefined : asText(value));
 
 function inputsIn(entry: Entry = {}): DesignInputs {
   const [gridLayout1, gridLayout2] = textIn(entry.LayoutType)?.split('x') ?? [];
