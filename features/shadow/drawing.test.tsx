@@ -54,6 +54,7 @@ test('a roof is drawn, and the sheets lead from its azimuth to the modules', asy
   await app.sees('270.00°');
   expect(drawn(/^Parent/)).toEqual([ROOF]);
   await app.press('Take the azimuth');
+  expect(drawn(/corner/)).toEqual([]);
 
   await app.holds('Panel Tilt °', '22');
   await app.type('Panel Tilt °', ' ');

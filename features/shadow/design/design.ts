@@ -77,7 +77,8 @@ export function takeTool(design: Design, tool: Tool): Design {
   return { ...design, tool, outline: { corners }, picked: undefined };
 }
 
-export const endPicking = (design: Design): Design => ({ ...design, tool: select });
+/** The corners go with the tool, or they would stand in the pictures of the report. */
+export const endPicking = (design: Design) => takeTool(design, select);
 
 export function tapMap(design: Design, place: Place): Design {
   const { tool, outline, circle } = design;
