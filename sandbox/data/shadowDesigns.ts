@@ -29,12 +29,12 @@ const entryOf = (ID: string, ShapeType: string, Height: string, outline: Place[]
   ShapePath: '',
 });
 
-/** Four tables of four modules beside the stairs of a house, north of its water tank. */
+/** Four tables of four modules in the middle of a house, between its stairs and its water tank. */
 function recordFor({ id, site }: Project) {
   const roof = roofAt(site)!;
   const along = calculateBearing(roof.at(-1, 0), roof.at(1, 0));
   const corner = (right: number, up: number) => {
-    const { latitude, longitude } = offsetCoordinate(offsetCoordinate(roof.besideStairs, right, along), up, along - 90);
+    const { latitude, longitude } = offsetCoordinate(offsetCoordinate(roof.at(0, 0), right, along), up, along - 90);
     return { lat: String(latitude), lng: String(longitude) };
   };
   const panel = (PanelID: string, x: number, y: number, size: number) => {
@@ -45,7 +45,7 @@ function recordFor({ id, site }: Project) {
   const tables = fours.map(({ number, column, row }) => ({
     name: `${ROOF}__panel__${number}`,
     x: 4 * column - 4,
-    y: (2 * DEPTH + 0.6) * row - 1.6,
+    y: (2 * DEPTH + 0.6) * row - 1.9,
   }));
   const details = {
     WorkArea: ROOF,

@@ -20,6 +20,5 @@ export function roofAt(place: Place) {
     outline: roofPart(building).map(placeOf),
     stairs: [at(0.9 * side, -0.9), at(0.35 * side, -0.9), at(0.35 * side, -0.3), at(0.9 * side, -0.3)],
     tank: at(-0.72 * side, 0.6),
-    besideStairs: at(-0.22 * side, -0.1),
   };
 }

@@ -192,7 +192,7 @@ function drawRoofTop(sheet: Sheet, building: Building) {
   const tank = roofPart(building, [-0.72 * side, 0.6, -0.72 * side, 0.6])[0]!;
   sheet.circle('low', { x: tank.x - 0.7, y: tank.y - 0.6 }, 0.75);
   sheet.circle(digit(4) < 6 ? 'tank' : 'tankLight', tank, 0.75);
-  if (digit(5) === 0 && width > 9 && depth > 9) {
+  if (digit(5) === 3 && width > 9 && depth > 9) {
     for (const from of [-0.35, -0.1, 0.15, 0.4])
       sheet.area('panel', roofPart(building, [from, 0.1, from + 0.22, 0.55]));
   }
