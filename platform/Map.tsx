@@ -5,6 +5,8 @@ import { cameraOver, cornersOf, projectionOf, type Size } from './map/projection
 import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './map/types';
 import { useViewChange, usualView } from './map/useViewChange';
 
+const ABOVE_POLYGONS = 1000;
+
 export function Map(props: MapProps) {
   const {
     view = usualView,
@@ -100,12 +102,19 @@ export function Map(props: MapProps) {
           radius={circle.radius}
           strokeColor={circle.stroke}
           fillColor={circle.fill}
+          zIndex={ABOVE_POLYGONS}
         />
       ))}
       {lines.map(
         (line, index) =>
           line.points.length > 0 && (
-            <Polyline key={index} coordinates={line.points} strokeColor={line.color} strokeWidth={line.width} />
+            <Polyline
+              key={index}
+              coordinates={line.points}
+              strokeColor={line.color}
+              strokeWidth={line.width}
+              zIndex={ABOVE_POLYGONS}
+            />
           ),
       )}
       {markers.map(marker => (
