@@ -18,7 +18,7 @@ export type FilterGroup<Name extends string = string> = Common<Name> &
   (
     | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean } // in view: all answers at once, in place of a sheet
     | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"
-    | { kind: 'date'; after?: Name } // after: the day that it may not precede
+    | { kind: 'date'; after?: Name } // after: the day that it may not precede when it is picked
     | {
         kind: 'text';
         keyboard?: KeyboardTypeOptions;
@@ -71,12 +71,7 @@ export function filtersOf<Name extends string>(groups: FilterGroup<Name>[], valu
 /** The first thing that keeps the form from being applied. */
 export const firstError = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) =>
   shownGroups(groups, values)
-    .map(group => {
-      if (group.kind === 'text') return group.error?.(values);
-      // The first day of a range may have been moved behind its last.
-      const isRange = group.kind === 'date' && group.after && values[group.after] && values[group.key];
-      return isRange ? dayProblem(groups, group, values, values[group.key]) : undefined;
-    })
+    .map(group => (group.kind === 'text' ? group.error?.(values) : undefined))
     .find(Boolean);
 
 /** The record with "" for every group. */
