@@ -26,6 +26,7 @@ import {
   type EnquiryDetails,
   type EnquiryLists,
   newEnquiry,
+  NO_CHOICES,
   proceeding,
   sortedByText,
   type Start,
@@ -92,6 +93,7 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
       </Section>
       <Section title="Customer Details" folds="closed">
         <ChoiceField
+          emptyText={NO_CHOICES}
           label="Buyer Name"
           title="Select Buyer"
           required
@@ -113,12 +115,19 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
         <FloatingTextInput label="GST" {...block.gst} />
       </Section>
       <Section title="Delivery Details" folds="closed">
-        <ChoiceField required {...block.state} />
-        <ChoiceField emptyText="No Result found" {...block.city} />
+        <ChoiceField emptyText={NO_CHOICES} required {...block.state} />
+        <ChoiceField emptyText={NO_CHOICES} {...block.city} />
         <FloatingTextInput {...block.pincode} />
         <FloatingTextInput label="Remark" {...form.text('remarks')} />
-        <ChoiceField label="Source" choices={listOf(lists.reply?.source)} from={lists} {...form.choice('source')} />
         <ChoiceField
+          emptyText={NO_CHOICES}
+          label="Source"
+          choices={listOf(lists.reply?.source)}
+          from={lists}
+          {...form.choice('source')}
+        />
+        <ChoiceField
+          emptyText={NO_CHOICES}
           label="Expected Delivery Duration"
           title="Select Expected Delivery"
           required

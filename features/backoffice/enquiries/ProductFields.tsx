@@ -10,7 +10,7 @@ import { SideBySide } from '#/ui/page/SideBySide';
 import { TryAgainBar } from '#/ui/page/states';
 import { Block } from '../Block';
 import { type Facts, type Lists, usePayload } from '../replies';
-import type { EnquiryLists } from './enquiry';
+import { type EnquiryLists, NO_CHOICES } from './enquiry';
 import { type CardChanges, kWpOf, type ProductCard, ratingFields } from './productCards';
 import type { ProductCards } from './useProductCards';
 
@@ -34,6 +34,7 @@ export function ProductFields({ card, all, lists }: Props) {
   return (
     <Block>
       <ChoiceField
+        emptyText={NO_CHOICES}
         label="Categories"
         title="Select Category"
         required
@@ -47,6 +48,7 @@ export function ProductFields({ card, all, lists }: Props) {
         }
       />
       <ChoiceField
+        emptyText={NO_CHOICES}
         label="Status"
         required
         choices={choicesOfTexts(listOf(lists.reply?.enquiry_status_list).map(textOf))}
@@ -57,11 +59,11 @@ export function ProductFields({ card, all, lists }: Props) {
         onChange={status => change({ status })}
       />
       <ChoiceField
+        emptyText={NO_CHOICES}
         label="Product"
         required
         choices={listOf(products.reply?.items)}
         from={categories ? products : undefined}
-        emptyText="No Result found"
         value={product}
         shown={card.productText}
         error={errors.product}

@@ -13,6 +13,8 @@ export type EnquiryDetails = Facts<'id'> & {
   MarketplaceEnquiryDetail?: ServerList<StoredLine>;
 };
 
+export const NO_CHOICES = 'No Result found';
+
 export const USUAL_DELIVERY = { id: '1', text: 'After 7 days' };
 
 /** What the form starts from. */
