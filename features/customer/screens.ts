@@ -1,4 +1,5 @@
 import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
+import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { ApplicationFilters } from './applications/filters';
@@ -75,6 +76,7 @@ declare module '#/core/navigation/screens' {
       directClose?: number;
       status?: number;
       closeTicketFlag?: number;
+      permissions?: Permissions;
     };
     RaiseComplaint: { projectId: Id };
     /** Portal 1 is the state's, 2 the national one. */

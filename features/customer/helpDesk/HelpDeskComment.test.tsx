@@ -133,3 +133,11 @@ test('a ticket that needs no PIN is closed with a message and its file', async (
     { fields: { ticket_id: '53', comment: 'Card attached.' }, files: { file: [{ name: 'warranty.pdf' }] } },
   ]);
 });
+
+test('someone who may only read the project sees the thread and gets no box', async () => {
+  const ticketHistory = ok({ result: { comments: [{ created_date: '9 May', comment: 'It drips.' }] } });
+  const permissions = { CANREAD: 1 };
+  const app = await inThread({ at: ['HelpDeskComment', { ...ticket, permissions }], answers: { ticketHistory } });
+  await app.sees('It drips.');
+  expect(app.offers('Send')).toBe(false);
+});

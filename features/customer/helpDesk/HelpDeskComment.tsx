@@ -10,6 +10,7 @@ import { encodedAddress, type FileRecord } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { openWebPage } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { MessageComposer } from '#/domain/messages/MessageComposer';
@@ -28,7 +29,8 @@ const openAttachment = (file: FileRecord) =>
 
 /** What the customer and the staff write to each other about a ticket, and where the staff close it. */
 export function HelpDeskComment({ route, navigation }: ScreenProps<'HelpDeskComment'>) {
-  const { ticketId, project_id, subject, directClose } = route.params;
+  const { ticketId, project_id, subject, directClose, permissions } = route.params;
+  const { canWrite } = useRights(permissions);
   const ids = { ticket_id: String(ticketId), project_id: asText(project_id) };
   const thread = useServerRecord<{ result?: { comments?: TicketComment[] } }>(
     'ticketHistory',
@@ -59,7 +61,10 @@ export function HelpDeskComment({ route, navigation }: ScreenProps<'HelpDeskComm
   });
 
   return (
-    <Screen scroll={false} footer={<MessageComposer sheetTitle={t('chooseFileFrom')} asksPermission onSend={reply} />}>
+    <Screen
+      scroll={false}
+      footer={canWrite && <MessageComposer sheetTitle={t('chooseFileFrom')} asksPermission onSend={reply} />}
+    >
       <Loaded from={thread}>
         {({ result }) => <MessageThread days={groupCommentsByDate(listOf(result?.comments))} onOpen={openAttachment} />}
       </Loaded>

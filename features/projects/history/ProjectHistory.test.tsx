@@ -75,7 +75,7 @@ test('a complaint is opened, assigned and deleted; a refusal is told', async () 
   await app.press('O&M Details');
   expect(await whereItLeads(() => app.press('TKT-00056'))).toEqual([
     'HelpDeskComment',
-    { ticketId: 56, project_id: 4711, subject: 'Damage to the roof' },
+    { ticketId: 56, project_id: 4711, subject: 'Damage to the roof', permissions: everything },
   ]);
   expect(await whereItLeads(() => app.fromMenu('TKT-00056', 'Assign Complain'))).toEqual([
     'AssignComplaint',

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { push } from '#/core/navigation/navigation';
+import { useRights } from '#/core/session/useRights';
+import type { Permissions } from '#/core/store/records';
 import { asText } from '#/core/values/conversions';
 import { deleteTicket } from '#/domain/tickets/deleteTicket';
 import { Chip } from '#/ui/controls/Chip';
@@ -43,9 +45,10 @@ export function DispatchCard({ material }: { material: Details }) {
 
 const complaintColors: Record<string, string | undefined> = { Open: colors.colorGreen, Close: colors.colorRed };
 
-type ComplaintProps = { complaint: Complaint; mayAssign: boolean; mayDelete: boolean; onChanged: () => void };
+type ComplaintProps = { complaint: Complaint; permissions?: Permissions; onChanged: () => void };
 
-export function ComplaintCard({ complaint, mayAssign, mayDelete, onChanged }: ComplaintProps) {
+export function ComplaintCard({ complaint, permissions, onChanged }: ComplaintProps) {
+  const { canWrite, canDelete } = useRights(permissions);
   const { ticket_id, project_id, ticket_no, subject, status } = complaint;
 
   async function remove() {
@@ -53,8 +56,8 @@ export function ComplaintCard({ complaint, mayAssign, mayDelete, onChanged }: Co
   }
 
   const menu = [
-    mayAssign && { text: 'Assign Complain', onPress: () => push('AssignComplaint', { project_id, ticket_id }) },
-    mayDelete && { text: 'Delete Complain', danger: true, onPress: remove },
+    canWrite && { text: 'Assign Complain', onPress: () => push('AssignComplaint', { project_id, ticket_id }) },
+    canDelete && { text: 'Delete Complain', danger: true, onPress: remove },
   ];
   return (
     <Entry
@@ -68,7 +71,9 @@ export function ComplaintCard({ complaint, mayAssign, mayDelete, onChanged }: Co
     >
       <Pressable
         accessibilityRole="button"
-        onPress={() => push('HelpDeskComment', { ticketId: ticket_id, project_id, subject: subject ?? undefined })}
+        onPress={() =>
+          push('HelpDeskComment', { ticketId: ticket_id, project_id, subject: subject ?? undefined, permissions })
+        }
         style={styles.ticket}
       >
         <View style={styles.wide}>

@@ -77,15 +77,9 @@ export const sections: HistorySection[] = [
   {
     title: 'O&M Details',
     flag: 'o_m_is_show',
-    body: (record, { canWrite, canDelete, reload }) =>
+    body: (record, { permissions, reload }) =>
       listOf(record.o_m_details).map((complaint, index) => (
-        <ComplaintCard
-          key={index}
-          complaint={complaint}
-          mayAssign={canWrite}
-          mayDelete={canDelete}
-          onChanged={reload}
-        />
+        <ComplaintCard key={index} complaint={complaint} permissions={permissions} onChanged={reload} />
       )),
   },
   {
