@@ -43,10 +43,16 @@ export function ProjectDashBoard({ route: { params } }: ScreenProps<'ProjectDash
   });
 
   return (
-    <Screen>
+    <>
       <Text style={[CommonStyles.small, styles.serial]}>SRN - {PROJECT_ID}</Text>
-      <Loaded from={dashboard}>{({ result }) => <Stages project={{ ...params, result: result || {} }} />}</Loaded>
-    </Screen>
+      <Loaded from={dashboard}>
+        {({ result }) => (
+          <Screen>
+            <Stages project={{ ...params, result: result || {} }} />
+          </Screen>
+        )}
+      </Loaded>
+    </>
   );
 }
 
@@ -65,6 +71,12 @@ function Stages({ project }: { project: Project }) {
 }
 
 const styles = StyleSheet.create({
-  serial: { marginTop: -6, marginBottom: -4, textAlign: 'right', color: colors.textGray },
+  serial: {
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    backgroundColor: colors.white,
+    textAlign: 'right',
+    color: colors.textGray,
+  },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
 });

@@ -21,19 +21,20 @@ export function ProjectHistory({ route }: ScreenProps<'ProjectHistory'>) {
   const record: ProjectHistoryData = useLastKnown(history.reply?.result) ?? {};
   const setting = { projectId, permissions, canWrite, canDelete, reload: history.reload };
 
+  // Outside the page, so that a failed reload is told however far it is scrolled.
   return (
-    <Screen>
-      <Loaded from={history}>
-        {() =>
-          sections
+    <Loaded from={history}>
+      {() => (
+        <Screen>
+          {sections
             .filter(({ flag }) => !flag || isOne(record[flag]))
             .map(({ title, body }) => (
               <Section key={title} title={title} folds="closed">
                 {body(record, setting)}
               </Section>
-            ))
-        }
-      </Loaded>
-    </Screen>
+            ))}
+        </Screen>
+      )}
+    </Loaded>
   );
 }
