@@ -12,7 +12,7 @@ import { RowMenu } from '#/ui/controls/RowMenu';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { dispatchDetails } from './details';
-import { Entry, Facts, Line } from './Entry';
+import { Entry, Facts } from './Entry';
 import type { Complaint, Details, ProposalVersion } from './record';
 
 /** A version of the proposal. Its icons are pale: versions are opened and deleted on the proposal's own screen. */
@@ -78,7 +78,9 @@ export function ComplaintCard({ complaint, permissions, onChanged }: ComplaintPr
       >
         <View style={styles.wide}>
           {[ticket_no, subject, complaint.assigned_to, complaint.created_date].filter(Boolean).map((text, index) => (
-            <Line key={index} text={text} />
+            <Text key={index} style={CommonStyles.regular}>
+              {text}
+            </Text>
           ))}
         </View>
         <Text style={[CommonStyles.regular, styles.quiet]}>{project_id}</Text>

@@ -2,6 +2,7 @@ import type { ServerList } from '#/core/api/listOf';
 import type { Id } from '#/core/values/Id';
 import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import type { PaymentMilestone } from '#/domain/payments/milestones';
+import type { ListedBuilding } from '#/domain/projects/BuildingCard';
 import type { Choice } from '#/ui/choices/choices';
 
 /** Dates, amounts and status words are shown as the server sends them. */
@@ -11,13 +12,6 @@ export type Shown = string | number | null | undefined;
 export type Details = Record<string, Shown>;
 
 type With<Field extends string> = Partial<Record<Field, string | null>>;
-
-export type Building = With<'building_name' | 'contact_name' | 'surveyer_name' | 'address' | 'address1' | 'mobile'> & {
-  building_id: Id;
-  survey_capacity: Shown;
-  /** Its reports. A title may be a key of the texts. */
-  action?: ServerList<{ title: string | null; url: string | null }>;
-};
 
 export type Payments = Partial<
   Record<'work_order_confirmed_date' | 'net_payable_amount' | 'receive_amount' | 'pending_amount', Shown>
@@ -56,7 +50,7 @@ export type ShowFlag = `${
 export type ProjectHistoryData = Partial<Record<ShowFlag, unknown>> & {
   lead_details?: Details | null;
   project_details?: Details | null;
-  site_survey_details?: ServerList<Building>;
+  site_survey_details?: ServerList<ListedBuilding>;
   commercial_details?: Details | null;
   work_order_details?: Details | null;
   payments_details?: Payments | null;

@@ -7,7 +7,7 @@ import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { TaskCard } from '#/domain/tasks/TaskCard';
 import { IconButton } from '#/ui/controls/IconButton';
 import { ReadOnly } from '#/ui/form/ReadOnly';
-import { BuildingCard } from './BuildingCard';
+import { Buildings } from './Buildings';
 import { ComplaintCard, DispatchCard, VersionRow } from './cards';
 import { commercialDetails, leadDetails, linesOf, projectDetails, workOrderDetails } from './details';
 import { Facts } from './Entry';
@@ -29,10 +29,9 @@ export const sections: HistorySection[] = [
   {
     title: 'Site Survey Details',
     flag: 'site_survey_is_show',
-    body: (record, { projectId, permissions }) =>
-      listOf(record.site_survey_details).map((building, index) => (
-        <BuildingCard key={index} building={building} projectId={projectId} permissions={permissions} />
-      )),
+    body: (record, { projectId, permissions }) => (
+      <Buildings buildings={listOf(record.site_survey_details)} projectId={projectId} permissions={permissions} />
+    ),
   },
   {
     title: 'Commercial Details',

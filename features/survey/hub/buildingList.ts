@@ -1,20 +1,8 @@
 import type { ServerList } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { Id } from '#/core/values/Id';
+import type { ListedBuilding } from '#/domain/projects/BuildingCard';
 import { sameId } from '#/ui/choices/choices';
-
-export type ListedBuilding = {
-  id: Id;
-  building_id: Id;
-  building_name?: string | null;
-  contact_name?: string | null;
-  survey_capacity?: number | string | null;
-  surveyer_name?: string | null;
-  address?: string | null;
-  address1?: string | null;
-  mobile?: string | null;
-  action?: ServerList<{ title?: string | null; url?: string | null }>;
-};
 
 export type BuildingList = {
   buildingList?: ServerList<ListedBuilding>;

@@ -1,7 +1,7 @@
+import { AddressLine } from '#/domain/places/AddressLine';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { FigureRow } from '#/ui/page/FigureRow';
 import { Section } from '#/ui/page/Section';
-import { AddressLine } from '../fields/AddressLine';
 import { roofName } from '../fields/choices';
 import { areaText } from '../fields/units';
 import type { QuickSiteSurveyBuilding } from './building';

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { tell } from '#/core/api/tell';
 import { call } from '#/core/navigation/links';
+import { AddressLine } from '#/domain/places/AddressLine';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Card } from '#/ui/page/Card';
@@ -8,7 +9,6 @@ import { Screen } from '#/ui/page/Screen';
 import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { AddressLine } from '../fields/AddressLine';
 import { fetchQuickSiteSurveyData, type OfflineSurveyRow } from './store';
 import { uploadOffline } from './uploadOffline';
 import { useStored } from './useStored';
