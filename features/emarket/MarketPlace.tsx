@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
+import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { useBanners, useStore } from '#/core/store/useStore';
@@ -89,7 +90,9 @@ function Categories({ categories }: { categories: MarketPlaceCategory[] }) {
           return (
             <View key={`${category_id} ${index}`} style={{ width }}>
               <MenuTouchableIcon
-                item={category_icon ? { title, image: category_icon } : { title, icon: 'image-outline' }}
+                item={
+                  category_icon ? { title, image: fileOnServer(category_icon).uri } : { title, icon: 'image-outline' }
+                }
                 onPress={() => push('ProductListScreen', { categoryId: category_id, categoryName: title })}
               />
             </View>

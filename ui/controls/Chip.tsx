@@ -8,6 +8,8 @@ type Props = {
   color: string;
   /** Filled with the colour, in place of a dot of it. */
   filled?: boolean;
+  /** The text's colour, in place of the one that is best to read. */
+  ink?: string;
   /** Behind the text: says what a press does. */
   icon?: IconName;
   onPress?: () => void;
@@ -16,8 +18,8 @@ type Props = {
 };
 
 /** A word on its colour: a status, a category. The colours stand in the table that knows the words. */
-export function Chip({ text, color, filled = false, icon, onPress, label = text }: Props) {
-  const ink = textOn(filled ? color : 'white');
+export function Chip({ text, color, filled = false, ink: given, icon, onPress, label = text }: Props) {
+  const ink = given ?? textOn(filled ? color : 'white');
   const chip = (
     <View style={[styles.chip, filled && [styles.filled, { backgroundColor: color }]]}>
       {!filled && <View style={[styles.tint, { backgroundColor: color }]} />}

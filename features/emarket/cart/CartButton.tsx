@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: 2,
-    right: 1,
+    right: 3,
     minWidth: 19,
     minHeight: 19,
     paddingHorizontal: 4,

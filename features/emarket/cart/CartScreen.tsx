@@ -36,9 +36,9 @@ export function CartScreen() {
     if (await updateCartQty(sheet.place, amount.quantity, units ? unit : PLAIN_UNIT)) closeSheet();
   }
 
-  async function handleCartRemoveItem(row: CartItem, place: number) {
+  async function handleCartRemoveItem(row: CartItem) {
     const text = `${asText(row.product_name)}\n\nAre you sure you want to remove this item from cart?`;
-    if (await confirm({ title: 'Alert !', text, yes: 'YES', no: 'NO', danger: true })) await removeCartItem(place);
+    if (await confirm({ title: 'Alert !', text, yes: 'YES', no: 'NO', danger: true })) await removeCartItem(row);
   }
 
   const askForQuote = () =>
@@ -54,7 +54,7 @@ export function CartScreen() {
         <CartRow
           key={place}
           row={row}
-          onRemove={() => handleCartRemoveItem(row, place)}
+          onRemove={() => handleCartRemoveItem(row)}
           onQuantity={() => handleQtyIconPress(row, place)}
         />
       ))}

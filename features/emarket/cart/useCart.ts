@@ -23,9 +23,12 @@ export function useCart() {
     return taken;
   }
 
-  async function removeCartItem(place: number) {
-    if (!(await cart.remove(rows[place]!, place))) return;
-    show(rows.filter((_, index) => index !== place));
+  async function removeCartItem(row: CartItem) {
+    // A question lies between the tap and this, and a double tap asks it twice.
+    const newest = queryClient.getQueryData<CartItem[]>(queryKey) ?? [];
+    const place = newest.indexOf(row);
+    if (place < 0 || !(await cart.remove(row, place))) return;
+    show(newest.filter(other => other !== row));
     store.dispatch(decrement());
   }
 

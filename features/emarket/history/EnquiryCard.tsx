@@ -42,8 +42,8 @@ export function EnquiryCard({ enquiry }: { enquiry: EnquiryHistoryItem }) {
         <Chip text={asText(status)} color={enquiryStatusColor(enquiry.status_id)} />
       </View>
       <View style={styles.line}>
-        {category_name ? <Chip filled text={category_name} color="#F9893E" /> : null}
-        {make_name ? <Chip filled text={make_name} color="#d84a38" /> : null}
+        {category_name ? <Chip filled text={category_name} color="#F9893E" ink={colors.white} /> : null}
+        {make_name ? <Chip filled text={make_name} color="#d84a38" ink={colors.white} /> : null}
       </View>
       <Text style={CommonStyles.regular}>{enquiry.qty}</Text>
       <View style={[styles.line, styles.foot]}>

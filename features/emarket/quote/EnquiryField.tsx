@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { saysOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
@@ -40,13 +40,15 @@ export function EnquiryField({ field, form }: { field: EnquiryFormField; form: E
   }
   if (kind === 'select_tag') {
     return (
-      <ChipChoice
-        {...common}
-        color="#f5a623"
-        choices={choicesOfTexts(choices.map(textOf))}
-        value={form.deliveryOption}
-        onChange={option => form.chooseDelivery(field, option)}
-      />
+      <View style={styles.options}>
+        <ChipChoice
+          {...common}
+          color="#f5a623"
+          choices={choicesOfTexts(choices.map(textOf))}
+          value={form.deliveryOption}
+          onChange={option => form.chooseDelivery(field, option)}
+        />
+      </View>
     );
   }
   return (
@@ -62,5 +64,7 @@ export function EnquiryField({ field, form }: { field: EnquiryFormField; form: E
   );
 }
 
-// Most of these texts are a name or an address: the field starts as one line and grows.
-const styles = StyleSheet.create({ text: { minHeight: 34 } });
+const styles = StyleSheet.create({
+  text: { minHeight: 34 }, // mostly a name or an address: the field starts as one line and grows
+  options: { marginTop: 12, marginHorizontal: 4 },
+});
