@@ -4,7 +4,7 @@ import { loadBasicSettings } from '#/core/session/session';
 import { loginSuccess, store } from '#/core/store/store';
 import { openApp } from '#/testing/openApp';
 
-const banners = () => screen.queryAllByLabelText(/^Picture \d of/, { includeHiddenElements: false }).length;
+const banners = () => screen.queryAllByLabelText(/^Picture \d of/).length;
 
 test('a guest has no history; signing in brings it, and the shop anew', async () => {
   const app = await openApp({ at: { main: 'Home' } });

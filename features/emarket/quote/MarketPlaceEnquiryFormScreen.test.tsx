@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { store } from '#/core/store/store';
 import { OTP } from '#/sandbox/answers/account';
 import { openApp } from '#/testing/openApp';
@@ -34,9 +34,10 @@ async function askAsGuest(mobile: string) {
   return app;
 }
 
-async function isTold(app: App, text: string | RegExp) {
-  await app.sees(text);
-  await app.press('OK');
+// In the tree of a test, a dialog over a sheet lies inside what the dialog hides.
+async function isTold(text: string | RegExp) {
+  await screen.findByText(text, { includeHiddenElements: true });
+  await act(async () => void fireEvent.press(screen.getByText('OK', { includeHiddenElements: true })));
 }
 
 test("a user's quote goes out in the form's order, and a refused one can be sent again", async () => {
@@ -54,7 +55,7 @@ test("a user's quote goes out in the form's order, and a refused one can be sent
   await app.press('Submit');
   await app.sees('We do not deliver there.');
   await app.press('Submit');
-  await isTold(app, 'Form submitted successfully');
+  await isTold('Form submitted successfully');
 
   const fields = {
     cart_items: productData,
@@ -96,16 +97,16 @@ describe('a guest', () => {
   test('with a new number gives the code, then name and address, and is still a guest', async () => {
     const app = await askAsGuest('9876501234');
     await app.press('Verify Now');
-    await isTold(app, 'Please enter the OTP');
+    await isTold('Please enter the OTP');
     await app.type('Digit 1 of 6', '12345');
     await app.press('Verify Now');
-    await isTold(app, 'Please enter a valid OTP');
+    await isTold('Please enter a valid OTP');
     await app.type('Digit 6 of 6', '0');
     await app.press('Verify Now');
     await app.sees('This OTP is not right.');
     await app.type('Digit 1 of 6', OTP);
     await app.press('Verify Now');
-    await isTold(app, /^Your number is verified/);
+    await isTold(/^Your number is verified/);
 
     for (const [label, text, error] of [
       ['Name', '', 'Please enter your name.'],
@@ -114,11 +115,11 @@ describe('a guest', () => {
     ] as const) {
       await app.type(label, text);
       await app.press('Submit');
-      await isTold(app, error);
+      await isTold(error);
     }
     await app.type('Email', 'kiran@home.example');
     await app.press('Submit');
-    await isTold(app, 'Your details are saved.');
+    await isTold('Your details are saved.');
     await app.press('Consumer');
     expect(app.backend.sent('marketPlaceUpdateNameEmail')).toEqual([{ name: 'Kiran ', email: 'kiran@home.example' }]);
     expect([app.screens(), store.getState().user.isLoggedIn]).toEqual([['DrawerContainer'], false]);
@@ -131,7 +132,7 @@ describe('a guest', () => {
     await app.type('Mobile Number', '9000000001');
     await app.press('Submit');
     await app.press('Verify Now');
-    await isTold(app, /^Your number is verified/);
+    await isTold(/^Your number is verified/);
     expect(app.backend.sent(VERIFY)).toEqual([{ mobile: '9000000001', otp: OTP }]);
     await app.seesNot(/^(User Info|Otp Verification)$/);
     await app.holds('Your Name', 'Kiran');

@@ -59,17 +59,19 @@ export function MarketPlaceEnquiryFormScreen({ route }: ScreenProps<'MarketPlace
     );
 
   return (
-    <Screen footer={<Button title={t('submit')} disabled={!hasLoaded} onPress={handleSubmit} />}>
-      {!hasLoaded && missing}
-      {form.sections.map(({ title, fields }, place) => (
-        <Section key={place} title={title}>
-          {fields.map((field, index) => (
-            <EnquiryField key={index} field={field} form={form} />
-          ))}
-        </Section>
-      ))}
+    <>
+      <Screen footer={<Button title={t('submit')} disabled={!hasLoaded} onPress={handleSubmit} />}>
+        {!hasLoaded && missing}
+        {form.sections.map(({ title, fields }, place) => (
+          <Section key={place} title={title}>
+            {fields.map((field, index) => (
+              <EnquiryField key={index} field={field} form={form} />
+            ))}
+          </Section>
+        ))}
+      </Screen>
       <GuestVerification verification={verification} onChange={setVerification} />
-    </Screen>
+    </>
   );
 }
 
