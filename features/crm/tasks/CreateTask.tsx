@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
-import { messageOf, SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
+import { messageOf, tell, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -18,7 +18,8 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Loaded, TryAgain, TryAgainBar } from '#/ui/page/states';
+import { TryAgainBar } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import {
   completionOf,
   type CreateTaskParams,
@@ -48,12 +49,12 @@ export function CreateTask({ route, navigation }: ScreenProps<'CreateTask'>) {
     navigation.goBack();
   }
 
-  const task = isEdit ? details.reply?.data : newTask;
-  if (task && Object.keys(task).length > 0) return <TaskForm {...{ params, task, lists }} onSaved={handleGoBack} />;
+  const formOf = (task: TaskDetails) => <TaskForm {...{ params, task, lists }} onSaved={handleGoBack} />;
+  if (!isEdit) return formOf(newTask);
   return (
-    <Screen>
-      <Loaded from={details}>{() => <TryAgain problem={SOMETHING_WENT_WRONG} onPress={details.reload} />}</Loaded>
-    </Screen>
+    <StoredRecord from={details} record={details.reply?.data}>
+      {formOf}
+    </StoredRecord>
   );
 }
 

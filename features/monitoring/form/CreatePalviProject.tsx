@@ -1,7 +1,6 @@
-import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { Loaded, TryAgain } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { locationOf, type PlantRecord } from './plant';
 import { PlantForm } from './PlantForm';
 
@@ -17,14 +16,8 @@ export function CreatePalviProject({ route: { params }, navigation }: ScreenProp
 function StoredPlant({ id }: { id: string }) {
   const plant = useServerRecord<{ data?: PlantRecord }>('dataloggerProjectDetails', { project_id: id });
   return (
-    <Loaded from={plant}>
-      {({ data }) =>
-        data && Object.keys(data).length ? (
-          <PlantForm id={id} stored={data} />
-        ) : (
-          <TryAgain problem={SOMETHING_WENT_WRONG} onPress={plant.reload} />
-        )
-      }
-    </Loaded>
+    <StoredRecord from={plant} record={plant.reply?.data}>
+      {stored => <PlantForm id={id} stored={stored} />}
+    </StoredRecord>
   );
 }

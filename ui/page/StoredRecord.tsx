@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
 import type { ServerRecord } from '#/core/api/useServerRecord';
-import { Loaded, TryAgain } from '#/ui/page/states';
+import { Loaded, TryAgain } from './states';
 
 type Props<Stored> = {
   from: ServerRecord<unknown>;
