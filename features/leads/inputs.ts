@@ -1,5 +1,5 @@
 import { t } from '#/core/i18n/translate';
-import { decimal } from '#/core/values/inputFilters';
+import { decimal, stripping } from '#/core/values/inputFilters';
 
 // What both lead forms ask and say in the same way.
 
@@ -12,6 +12,8 @@ export const yesOrNo = [
   { id: YES, text: t('yes') },
   { id: NO, text: t('no') },
 ];
+
+export const lettersAndDigits = stripping(/[^A-Za-z0-9\s]/);
 
 /** Up to two decimals, and no point at the start. */
 export const amountIn = decimal({ leadingPoint: false });

@@ -1,7 +1,5 @@
 import { isOn } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { send } from '#/core/api/send';
-import { messageOf, tell } from '#/core/api/tell';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { t } from '#/core/i18n/translate';
@@ -11,6 +9,7 @@ import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { decimal } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
+import { createEnquiry, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChipChoice } from '#/ui/choices/ChipChoice';
@@ -27,7 +26,7 @@ import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
 import { CustomerCard } from './CustomerCard';
-import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, ROOFTOP, toFields } from './newEnquiry';
+import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, toFields } from './newEnquiry';
 
 type Lists = Partial<Record<'priority' | 'source_lead' | 'category' | 'project_type', ServerList<Choice>>>;
 
@@ -44,10 +43,7 @@ export function CreateEnquiry({ navigation }: ScreenProps<'CreateEnquiry'>) {
 
   async function create() {
     const values = form.check();
-    if (!values) return;
-    const outcome = await send('createEnquiry', toFields(values), { files: files.toSend() });
-    const failed = messageOf(outcome) ?? 'An unexpected error occurred';
-    if (tell(outcome, { ok: 'Enquiry Created', failed })) navigation.goBack();
+    if (values && (await createEnquiry(toFields(values), files.toSend(), 'Enquiry Created'))) navigation.goBack();
   }
 
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { decimal, digitsIn, stripping } from '#/core/values/inputFilters';
+import { digitsIn, stripping } from '#/core/values/inputFilters';
+import { capacityIn } from '#/domain/enquiries/enquiryForm';
 import { usePlaces } from '#/domain/places/usePlaces';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
@@ -16,13 +17,7 @@ const lettersIn = stripping(/[^A-Za-z\s]/);
 const customer: FieldRow<EnquiryValues>[] = [
   { name: 'name', label: 'Name', required: true, filter: lettersIn, autoCapitalize: 'words' },
   { name: 'mobile', label: 'Mobile Number', required: true, input: 'number', filter: digitsIn, maxLength: 10 },
-  {
-    name: 'capacity',
-    label: 'PV Capacity (kW)',
-    required: true,
-    input: 'number',
-    filter: decimal({ strip: true, leadingPoint: false }),
-  },
+  { name: 'capacity', label: 'PV Capacity (kW)', required: true, input: 'number', filter: capacityIn },
 ];
 
 const noTaluka = { talukaId: '', taluka: '' };

@@ -1,8 +1,7 @@
 import { EmailVerification } from '#/core/values/validators';
+import { customerRules, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { noPlaces } from '#/domain/places/places';
-import { required, type Rules } from '#/ui/form/useForm';
-
-export const ROOFTOP = { id: '14001', name: 'Rooftop' };
+import type { Rules } from '#/ui/form/useForm';
 
 export const newEnquiry = {
   name: '',
@@ -30,9 +29,7 @@ export type EnquiryValues = typeof newEnquiry;
 const isNowhere = ({ city, stateId }: EnquiryValues) => !city.trim() && !stateId;
 
 export const enquiryRules: Rules<EnquiryValues> = {
-  name: required('Please enter your full name'),
-  mobile: number => !/^\d{10}$/.test(number) && 'Invalid Phone number',
-  capacity: required('Please enter capacity'),
+  ...customerRules,
   city: (_, values) => isNowhere(values) && 'Please enter city',
   state: (_, values) => isNowhere(values) && 'Please enter state',
   email: email => !EmailVerification(email) && 'Enter Valid Email',

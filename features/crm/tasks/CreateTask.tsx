@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { messageOf, tell, toast } from '#/core/api/tell';
@@ -6,8 +6,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
-import { digitsIn } from '#/core/values/inputFilters';
-import { durationTypes } from '#/domain/tasks/completion';
+import { DurationFields } from '#/domain/tasks/DurationFields';
 import { taskStatuses } from '#/domain/tasks/statuses';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { Choice } from '#/ui/choices/choices';
@@ -86,11 +85,6 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
     />
   );
 
-  function handleDurationChange(digits: string) {
-    form.set.duration(digits);
-    form.setError('duration', !digits && 'Duration cannot be empty.');
-  }
-
   async function save() {
     const values = form.check();
     if (!values) return toast('please enter important fields');
@@ -105,21 +99,7 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
         {listed('taskFor', 'Task For')}
         {listed('assignTo', 'Assign To')}
         <DateTimeField label="Start Date-Time" required {...form.choice('start')} />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FloatingTextInput
-              label="Duration"
-              required
-              keyboardType="number-pad"
-              filter={digitsIn}
-              {...form.text('duration')}
-              onChangeText={handleDurationChange}
-            />
-          </View>
-          <View style={styles.half}>
-            <ChoiceField label="Duration Type" title="Hours" choices={durationTypes} {...entry('unit')} />
-          </View>
-        </View>
+        <DurationFields form={form} required unit={{ label: 'Duration Type', ...entry('unit') }} />
         {listed('category', 'Task Category')}
         <ReadOnly>
           <FloatingTextInput label="Status" inputValue={status?.label} />
@@ -134,8 +114,4 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ fields: { gap: 8 } });

@@ -11,6 +11,7 @@ import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
 import { asText, textsOf } from '#/core/values/conversions';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
+import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { useStates } from '#/domain/places/useStates';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { photoOrPdf, Slots } from '#/ui/attachments/Slots';
@@ -43,7 +44,6 @@ import {
   defaultsOf,
   type LeadDetailRecord,
   leadFormPayload,
-  ROOFTOP,
   valuesOfEnquiry,
   valuesOfLead,
   valuesOfPlace,
@@ -97,7 +97,7 @@ function CustomerLeadForm({ params, lists, stored }: Props) {
     const fields = {
       ...leadFormPayload(values),
       ...(values.area_type !== opened.area_type && { area_type: areaTypeOf(values.area_type, lists.reply) }),
-      ...(!lists.reply && !isFromEnquiry && !lead && { project_type_id: ROOFTOP }),
+      ...(!lists.reply && !isFromEnquiry && !lead && { project_type_id: ROOFTOP.id }),
       ...(isFromEnquiry && { inquiry_id: asText(params.inquiry_id), is_proceed: '1' }),
       ...(stored && { id: asText(params.leadid) }),
     };

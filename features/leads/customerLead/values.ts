@@ -3,6 +3,7 @@ import type { AddressRecord } from '#/core/geo/addressRecord';
 import { asText, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { EmailVerification } from '#/core/values/validators';
+import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { noPlaces } from '#/domain/places/places';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
 import { SQUARE_METRES } from '#/ui/form/AreaField';
@@ -25,8 +26,6 @@ export type Branch = Choice & { child?: ServerList<Choice> };
 export type CustomerLeadLists = Partial<
   Record<'category' | 'project_type' | 'areaType' | 'source_lead' | 'status_lead', ServerList<Choice>>
 > & { branchList?: ServerList<Branch> };
-
-export const ROOFTOP = '14001';
 
 /** The fields with which a save begins, in their order. Most are stored under the same names. */
 const sentAsNamed = [
@@ -79,7 +78,7 @@ export const valuesOfLead = (lead?: Record<string, unknown>) => ({
   district: asText(lead?.districtname),
   talukaId: asText(lead?.taluka_id),
   taluka: asText(lead?.talukaname),
-  project_type_id: lead ? asText(lead.project_type) || ROOFTOP : '',
+  project_type_id: lead ? asText(lead.project_type) || ROOFTOP.id : '',
   comman_meter: asText(lead?.comman_meter) || NO,
   network: asText(lead?.network) || '2',
   loan_required: asText(lead?.loan_required) || NO,
@@ -137,7 +136,7 @@ export function defaultsOf(lists: CustomerLeadLists): Partial<CustomerLead> {
   const listed = (list: ServerList<Choice>, id: string) => (choiceOf(listOf(list), id) ? id : '');
   return {
     category_id: listed(lists.category, '3001'),
-    project_type_id: listed(lists.project_type, ROOFTOP),
+    project_type_id: listed(lists.project_type, ROOFTOP.id),
     source_lead: listed(lists.source_lead, '4'),
     status: listed(lists.status_lead, 'still_a_lead'),
     branch_id: listed(lists.branchList, '1'),

@@ -3,6 +3,7 @@ import { useStable } from '#/core/api/useStable';
 import { t } from '#/core/i18n/translate';
 import { digitsIn } from '#/core/values/inputFilters';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
+import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { choicesOfTexts } from '#/ui/choices/choices';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
@@ -13,7 +14,7 @@ import { YES, yesOrNo } from '../inputs';
 import { type LeadNote, LeadNotes } from '../LeadNotes';
 import type { LeadFormLists } from './lists';
 import type { Location } from './useLocation';
-import { type LeadForm, type LeadFormState, RESIDENTIAL, ROOFTOP } from './values';
+import { type LeadForm, type LeadFormState, RESIDENTIAL } from './values';
 
 const SUBSIDY = '34002';
 
@@ -36,7 +37,7 @@ const sourceLabels: Record<string, string | undefined> = {
 
 const countIn = (text: string) => (digitsIn(text) === '0' ? '1' : digitsIn(text));
 const isHome = ({ category }: LeadFormState) => category === RESIDENTIAL;
-const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP, '14009'].includes(projectType);
+const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].includes(projectType);
 
 function kindOfLead(from: LeadFormLists, opened: LeadFormState, pro: boolean): FieldRow<LeadFormState>[] {
   const lists = from.reply ?? {};

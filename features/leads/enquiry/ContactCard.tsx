@@ -3,19 +3,19 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
-import { decimal, digitsIn, stripping } from '#/core/values/inputFilters';
+import { digitsIn } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
+import { capacityIn } from '#/domain/enquiries/enquiryForm';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { MobileField } from '#/ui/form/MobileField';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { lettersAndDigits } from '../inputs';
 import { type Location, PINCODE_LENGTH } from './useLocation';
 import type { LeadForm } from './values';
 
-export const lettersAndDigits = stripping(/[^A-Za-z0-9\s]/);
-const capacityIn = decimal({ leadingPoint: false, strip: true });
 const pincodeIn = (text: string) => (digitsIn(text).length <= PINCODE_LENGTH ? digitsIn(text) : undefined);
 
 /** Who the customer is and where: all that a lead can't do without. */

@@ -1,14 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { useStable } from '#/core/api/useStable';
 import { t } from '#/core/i18n/translate';
-import { digitsIn } from '#/core/values/inputFilters';
 import { FollowUpCard } from '#/domain/followUps/FollowUpCard';
 import { openFollowUp } from '#/domain/followUps/followUpRecord';
-import { calculateFutureDate, durationTypes } from '#/domain/tasks/completion';
+import { calculateFutureDate } from '#/domain/tasks/completion';
+import { DurationFields } from '#/domain/tasks/DurationFields';
 import { TaskCard } from '#/domain/tasks/TaskCard';
-import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { Choice } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { DateTimeField } from '#/ui/dates/TimeField';
@@ -17,7 +15,7 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { lettersAndDigits } from './ContactCard';
+import { lettersAndDigits } from '../inputs';
 import type { LeadFormLists } from './lists';
 import type { Enquiry, LeadForm, LeadFormState } from './values';
 
@@ -122,28 +120,11 @@ export function FollowUpOrTask({ form, lists, details, mayWrite, mayDelete, onTa
 
 function TaskFields({ form, lists }: Pick<Props, 'form' | 'lists'>) {
   const { taskStart, duration, durationUnit } = form.values;
-  const handleDurationChange = useStable((digits: string) => {
-    form.set.duration(digits);
-    form.setError('duration', !digits && 'Duration cannot be empty.');
-  });
   return (
     <>
       <Fields form={form} rows={whoseTask(lists)} />
       <DateTimeField label="Start Date-Time" {...form.choice('taskStart')} />
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <FloatingTextInput
-            label="Duration"
-            keyboardType="number-pad"
-            filter={digitsIn}
-            {...form.text('duration')}
-            onChangeText={handleDurationChange}
-          />
-        </View>
-        <View style={styles.half}>
-          <ChoiceField label="Hours" title="Hours" choices={durationTypes} {...form.choice('durationUnit')} />
-        </View>
-      </View>
+      <DurationFields form={form} unit={{ label: 'Hours', ...form.choice('durationUnit') }} />
       <Fields form={form} rows={whatTask(lists)} />
       <FloatingTextInput label="User Comments" editable={false} editableBg={false} />
       <FloatingTextInput
@@ -167,8 +148,4 @@ function History({ title, children }: { title: string; children: ReactNode[] }) 
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-  history: { gap: 10, paddingTop: 8 },
-});
+const styles = StyleSheet.create({ history: { gap: 10, paddingTop: 8 } });

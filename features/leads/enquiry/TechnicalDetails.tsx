@@ -1,11 +1,11 @@
+import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { AreaField } from '#/ui/form/AreaField';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
 import { Section } from '#/ui/page/Section';
-import { amountIn } from '../inputs';
-import { lettersAndDigits } from './ContactCard';
+import { amountIn, lettersAndDigits } from '../inputs';
 import type { Location } from './useLocation';
-import { type LeadForm, type LeadFormState, ROOFTOP } from './values';
+import type { LeadForm, LeadFormState } from './values';
 
 const amount = { input: 'number', filter: amountIn } as const;
 
@@ -16,7 +16,7 @@ const supply: FieldRow<LeadFormState>[] = [
   { name: 'acCapacity', label: 'PV AC Capapacity', unitLabel: '(in kW)', ...amount },
 ];
 
-const offRoof = ({ projectType }: LeadFormState) => projectType !== ROOFTOP;
+const offRoof = ({ projectType }: LeadFormState) => projectType !== ROOFTOP.id;
 
 /** The levels as per the bill ("B") or the plant ("P"). */
 const voltages = (of: 'B' | 'P') =>

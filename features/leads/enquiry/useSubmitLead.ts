@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { send } from '#/core/api/send';
-import { messageOf, tell, toast } from '#/core/api/tell';
+import { tell, toast } from '#/core/api/tell';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
+import { createEnquiry } from '#/domain/enquiries/enquiryForm';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { NO_LEAD } from '../inputs';
 import { filesOf, type Papers } from './papers';
 import { enquiryLeadPayload } from './payload';
 import type { LeadForm, LeadFormState } from './values';
-
-const UNEXPECTED = 'An unexpected error occurred';
 
 /** What "Submit" does: it saves the enquiry, then makes the lead of it. */
 export function useSubmitLead(form: LeadForm, papers: Papers, editedId?: string) {
@@ -21,10 +20,10 @@ export function useSubmitLead(form: LeadForm, papers: Papers, editedId?: string)
     const fields = enquiryLeadPayload(values, papers.list('documents'));
     const files = filesOf(papers);
     const known = enquiryId ? { ...fields, inquiry_id: enquiryId } : fields;
-    const enquiry = await send('createEnquiry', known, { files });
-    if (!tell(enquiry, { ok: null, failed: messageOf(enquiry) ?? UNEXPECTED })) return;
+    const enquiry = await createEnquiry(known, files, null);
+    if (!enquiry) return;
 
-    const inquiry_id = asText(enquiry.reply.inquiry_id);
+    const inquiry_id = asText(enquiry.inquiry_id);
     if (!inquiry_id) return toast(NO_LEAD);
     setEnquiryId(inquiry_id);
     const lead = await send('addLead', { is_proceed: '1', inquiry_id, ...fields }, { files });

@@ -1,6 +1,7 @@
 import type { ServerList } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import { customerRules, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import { noPlaces } from '#/domain/places/places';
 import { SQUARE_METRES } from '#/ui/form/AreaField';
@@ -32,7 +33,6 @@ export type Enquiry = {
 };
 
 export const RESIDENTIAL = '3001';
-export const ROOFTOP = '14001';
 
 /** What a new lead starts with. */
 export const newLead = {
@@ -56,7 +56,7 @@ export const newLead = {
   metering: '',
   priority: '',
   branch: '',
-  projectType: ROOFTOP,
+  projectType: ROOFTOP.id,
   address: '',
   latitude: '',
   longitude: '',
@@ -66,7 +66,7 @@ export const newLead = {
   remark: '',
   // What a choice shows as long as its list doesn't hold it.
   branchName: '',
-  projectTypeName: 'Rooftop',
+  projectTypeName: ROOFTOP.name,
   statusName: 'Open',
   sourceName: 'Blind Visit',
 
@@ -156,8 +156,6 @@ export const fillFormFromEnquiry = (enquiry: Enquiry): LeadFormState => ({
 
 /** Only these four keep a lead from being sent; the other stars are marks alone. */
 export const leadRules: Rules<LeadFormState> = {
-  name: required('Please enter your full name'),
-  mobile: mobile => !/^\d{10}$/.test(mobile) && 'Invalid Phone number',
-  capacity: required('Please enter capacity'),
+  ...customerRules,
   pincode: required('Please enter Pincode'),
 };

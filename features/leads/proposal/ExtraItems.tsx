@@ -2,8 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { Section } from '#/ui/page/Section';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { colors } from '#/ui/theme/colors';
 import { itemAmountIn, type ProposalExtraItem } from './proposal';
+
+const amount = { keyboardType: 'numeric', filter: itemAmountIn } as const;
 
 type Props = { items: ProposalExtraItem[]; onChange: (items: ProposalExtraItem[]) => void };
 
@@ -42,24 +45,10 @@ export function ExtraItems({ items, onChange }: Props) {
                 onPress={() => onChange(items.filter(one => one !== item))}
               />
             </View>
-            <View style={styles.row}>
-              <View style={styles.wide}>
-                <FloatingTextInput
-                  label="Rate (Inc. Tax)"
-                  keyboardType="numeric"
-                  filter={itemAmountIn}
-                  {...typed('rate')}
-                />
-              </View>
-              <View style={styles.wide}>
-                <FloatingTextInput
-                  label="Discount"
-                  keyboardType="numeric"
-                  filter={itemAmountIn}
-                  {...typed('discount')}
-                />
-              </View>
-            </View>
+            <SideBySide>
+              <FloatingTextInput label="Rate (Inc. Tax)" {...amount} {...typed('rate')} />
+              <FloatingTextInput label="Discount" {...amount} {...typed('discount')} />
+            </SideBySide>
           </View>
         );
       })}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -18,6 +18,7 @@ import { FigureRow } from '#/ui/page/FigureRow';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { ExtraItems } from './ExtraItems';
@@ -104,26 +105,22 @@ function ProposalForm({ lead_id, stored }: { lead_id: string; stored: LeadPropos
       />
       <Card style={styles.fields}>
         <FigureRow label="Total Estimation Cost" value={formatNumberAsCurrency(total)} />
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <FloatingTextInput
-              label="Discount"
-              keyboardType="numeric"
-              filter={discountIn(values.discountType)}
-              {...form.text('discount')}
-            />
-          </View>
-          <View style={styles.half}>
-            <ChoiceField
-              label="Discount Type"
-              required
-              choices={listOf(stored.discount_type)}
-              shown="Rs."
-              value={values.discountType}
-              onChange={discountType => change({ discountType, discount: '' })}
-            />
-          </View>
-        </View>
+        <SideBySide>
+          <FloatingTextInput
+            label="Discount"
+            keyboardType="numeric"
+            filter={discountIn(values.discountType)}
+            {...form.text('discount')}
+          />
+          <ChoiceField
+            label="Discount Type"
+            required
+            choices={listOf(stored.discount_type)}
+            shown="Rs."
+            value={values.discountType}
+            onChange={discountType => change({ discountType, discount: '' })}
+          />
+        </SideBySide>
         <FigureRow label="Discount" value={formatNumberAsCurrency(discount)} />
         <FigureRow label="Net Payable" value={formatNumberAsCurrency(netPayable)} bold />
         <Fields form={form} rows={notes} />
@@ -137,8 +134,4 @@ function ProposalForm({ lead_id, stored }: { lead_id: string; stored: LeadPropos
   );
 }
 
-const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ fields: { gap: 8 } });
