@@ -1,17 +1,8 @@
-import { t } from '#/core/i18n/translate';
 import { decimal, stripping } from '#/core/values/inputFilters';
 
 // What both lead forms ask and say in the same way.
 
-export const YES = '1';
-export const NO = '0';
-
 export const NO_LEAD = 'Failed to submit lead';
-
-export const yesOrNo = [
-  { id: YES, text: t('yes') },
-  { id: NO, text: t('no') },
-];
 
 export const lettersAndDigits = stripping(/[^A-Za-z0-9\s]/);
 

@@ -8,6 +8,7 @@ import { openByName } from '#/core/navigation/navigation';
 import { EmailVerification } from '#/core/values/validators';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { MobileField } from '#/ui/form/MobileField';
 import { required, useForm } from '#/ui/form/useForm';
@@ -20,10 +21,6 @@ import { missingSteps } from './road';
 import { SaveStep, Step } from './Step';
 
 type Listing = '1' | '0';
-const answers = [
-  { id: '1', text: 'Yes' },
-  { id: '0', text: 'No' },
-];
 
 /** A company is listed unless its record says 0. */
 const listingOf = (shown: InstallerProfile['show_in_listing']): Listing =>
@@ -108,7 +105,7 @@ function ProfileForm({ profile, listing, onListing }: FormProps) {
         <RadioChoice
           label={t('doYouWantToListCompanyQuestion')}
           value={listing}
-          choices={answers}
+          choices={yesOrNo}
           onChange={answer => onListing(answer as Listing)}
         />
       </Card>

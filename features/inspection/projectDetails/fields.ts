@@ -2,6 +2,7 @@ import { listOf, type ServerList } from '#/core/api/listOf';
 import type { ServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { Choice } from '#/ui/choices/choices';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 import type { InspectionReportData } from '../reports';
 import type { Row, Values } from './projectDetails';
@@ -27,10 +28,7 @@ export const indianMake: FieldRow<Values> = {
   name: 'module_indian_make',
   label: t('areTheModulesOfIndianMake'),
   input: 'radio',
-  choices: [
-    { id: '1', text: t('yes') },
-    { id: '0', text: t('no') },
-  ],
+  choices: yesOrNo,
 };
 
 const choice = (name: string, label: string, from: ServerRecord<Lookups>, list: ListName): FieldRow<Row> => ({

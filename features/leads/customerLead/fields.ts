@@ -1,8 +1,9 @@
 import { t } from '#/core/i18n/translate';
 import { digitsIn, stripping } from '#/core/values/inputFilters';
 import { photoOrPdf } from '#/ui/attachments/Slots';
+import { YES, yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
-import { amountIn, YES, yesOrNo } from '../inputs';
+import { amountIn } from '../inputs';
 import { type CustomerLead, sourceTexts } from './values';
 
 type Rows = FieldRow<CustomerLead>[];

@@ -6,9 +6,9 @@ import { EmailVerification } from '#/core/values/validators';
 import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { noPlaces } from '#/domain/places/places';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
+import { NO } from '#/ui/choices/yesOrNo';
 import { SQUARE_METRES } from '#/ui/form/AreaField';
 import { type Form, required, type Rules } from '#/ui/form/useForm';
-import { NO } from '../inputs';
 import type { LeadNote } from '../LeadNotes';
 
 /** A stored lead. Its single values come as numbers, texts or null. */

@@ -4,9 +4,9 @@ import type { Id } from '#/core/values/Id';
 import { customerRules, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import { noPlaces } from '#/domain/places/places';
+import { NO, YES } from '#/ui/choices/yesOrNo';
 import { SQUARE_METRES } from '#/ui/form/AreaField';
 import { type Form, required, type Rules } from '#/ui/form/useForm';
-import { NO, YES } from '../inputs';
 import type { LeadNote } from '../LeadNotes';
 
 export type TaskRecord = { id: Id } & Partial<

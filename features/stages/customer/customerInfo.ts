@@ -2,9 +2,9 @@ import type { ServerList } from '#/core/api/listOf';
 import { asText, textsOf } from '#/core/values/conversions';
 import { accepting, decimal, stripping } from '#/core/values/inputFilters';
 import type { Choice } from '#/ui/choices/choices';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 import type { Rules } from '#/ui/form/useForm';
-import { yesOrNo } from '../yesOrNo';
 import type { CustomerContact } from './contact';
 
 const asLoaded = [

@@ -2,9 +2,9 @@ import { t } from '#/core/i18n/translate';
 import { asText, textsOf } from '#/core/values/conversions';
 import { decimal, handleNumberChange, handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { pdfOnly, photo, type SlotRow } from '#/ui/attachments/Slots';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 import { required, type Rules } from '#/ui/form/useForm';
-import { yesOrNo } from '../yesOrNo';
 import { filledTexts } from './filledTexts';
 
 /** In the order of the request. */

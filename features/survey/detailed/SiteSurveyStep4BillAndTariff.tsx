@@ -4,6 +4,7 @@ import { asText } from '#/core/values/conversions';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
 import { Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -13,7 +14,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Section } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { measured, yesNo } from '../fields/choices';
+import { measured } from '../fields/choices';
 import { FieldCard } from '../fields/FieldCard';
 import { type Bill, billingCycles, billStep, type BillValues, billYears, loadUnits, meter } from './billStep';
 import { type StepCards, StepPage } from './StepPage';
@@ -51,7 +52,7 @@ function BillCards({ form }: StepCards<BillValues>) {
           filter={handleNumberChangeDecimal}
           {...form.text('survey_capacity')}
         />
-        <RadioChoice bold label="Common Meter" choices={yesNo} {...form.choice('common_meter')} />
+        <RadioChoice bold label="Common Meter" choices={yesOrNo} {...form.choice('common_meter')} />
         <Text style={CommonStyles.regularBold}>Billing Cycle</Text>
         <TwoWaySwitch label="Billing Cycle" sides={billingCycles} {...form.choice('billing_cycle')} />
         <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>

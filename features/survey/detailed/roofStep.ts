@@ -1,8 +1,9 @@
 import { textsOf } from '#/core/values/conversions';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 import { required } from '#/ui/form/useForm';
-import { OTHER_ROOF, yesNo } from '../fields/choices';
+import { OTHER_ROOF } from '../fields/choices';
 import { FEET, METRES } from '../fields/units';
 import { whenFailed } from '../wording';
 import { loadedOver, type Step, type StepRecord } from './step';
@@ -46,8 +47,8 @@ export const strengths = [
 ];
 
 export const access: Rows = [
-  { name: 'road_to_site', label: 'Road to site', input: 'radio', choices: yesNo },
-  { name: 'ladder_to_roof', label: 'Ladder to roof', input: 'radio', choices: yesNo },
+  { name: 'road_to_site', label: 'Road to site', input: 'radio', choices: yesOrNo },
+  { name: 'ladder_to_roof', label: 'Ladder to roof', input: 'radio', choices: yesOrNo },
 ];
 
 export const building: Rows = [

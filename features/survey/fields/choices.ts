@@ -20,11 +20,6 @@ export const roofLabel = (code: unknown) => roofTypes.find(({ id }) => id === St
 /** The same for a summary, which doesn't ask for more. */
 export const roofName = (code: unknown) => (String(code) === OTHER_ROOF ? 'Other' : roofLabel(code));
 
-export const yesNo = [
-  { id: '1', text: 'Yes' },
-  { id: '0', text: 'No' },
-];
-
 export const phases = [
   { id: '0', text: '3 Phase' },
   { id: '1', text: '1 Phase' },

@@ -3,10 +3,11 @@ import { fileOnServer } from '#/core/files/fileRecord';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { asText, numberIn } from '#/core/values/conversions';
 import { accepting, handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 import { required, type Rules } from '#/ui/form/useForm';
 import type { Place } from '#/ui/map/MapView';
-import { phaseOf, phases, roofLabel, yesNo } from '../fields/choices';
+import { phaseOf, phases, roofLabel } from '../fields/choices';
 import { twoDecimals } from '../roof/outline';
 
 export type BuildingPageParams = NonNullable<ScreenParams['SiteSurveyScreen']>;
@@ -163,7 +164,7 @@ export const siteInformation: FieldRow<BuildingValues>[] = [
   { name: 'heightOfParapet', label: 'Height of Parapet (m)', ...amount },
   { name: 'noOfFloors', label: 'No. of Floors', input: 'number', filter: accepting(/^(0?\d{1,2}|100)$/) },
   { name: 'selectedButton', label: 'Age of Building (in Year)', input: 'chips', choices: ages },
-  { name: 'selectedLadderToRoof', label: 'Ladder to roof', input: 'radio', choices: yesNo, bold: true },
+  { name: 'selectedLadderToRoof', label: 'Ladder to roof', input: 'radio', choices: yesOrNo, bold: true },
 ];
 
 export const energyDetails: FieldRow<BuildingValues>[] = [
