@@ -151,6 +151,15 @@ test('a stored lead keeps its place and its files, and a new bill follows the st
   expect(Object.keys(app.calls('addLead')[0]!.files)).toEqual(['leads_image[1]']);
 });
 
+test('a stored lead is saved with the chosen unit and its own choices although the lists failed', async () => {
+  const app = await open({ leadid: '401' }, { answers: { leadsdropdown: 'fail' } });
+  await app.press('Customer Information');
+  await app.type('Mobile Number', '9000000777');
+  await app.press('Technical Details');
+  await app.press('m²');
+  expect(await submit(app)).toMatchObject({ area_type: '2001', branch_id: '1', dealer_id: '12', category_id: '3001' });
+});
+
 test.each([
   ['410', 'This lead is not qualified.'],
   ['999', 'Lead not found.'],

@@ -143,10 +143,11 @@ export function defaultsOf(lists: CustomerLeadLists): Partial<CustomerLead> {
   };
 }
 
-/** The server's id of an area unit; empty when its list has none. */
+/** The server's id of an area unit; empty when its list has none. Without the lists it is the usual one. */
 export function areaTypeOf(unit: string, lists?: CustomerLeadLists) {
+  if (!lists) return unit;
   const name = unit === SQUARE_METRES ? 'sq mt' : 'sq ft';
-  return asText(listOf(lists?.areaType).find(({ value }) => value === name)?.id);
+  return asText(listOf(lists.areaType).find(({ value }) => value === name)?.id);
 }
 
 /** The sources of which more has to be said, and the field that says it. */
