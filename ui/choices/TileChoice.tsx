@@ -66,8 +66,8 @@ export const TileChoice = memo(function TileChoice({ label, required = false, va
 });
 
 const styles = StyleSheet.create({
-  tiles: { flexGrow: 1, justifyContent: 'space-between', gap: 6, paddingTop: 8, paddingBottom: 4 },
-  tile: { minWidth: 58, alignItems: 'center', gap: 6 },
+  tiles: { flexGrow: 1, justifyContent: 'space-between', gap: 4, paddingTop: 8, paddingBottom: 4 },
+  tile: { alignItems: 'center', gap: 6 },
   round: {
     width: 52,
     height: 52,
