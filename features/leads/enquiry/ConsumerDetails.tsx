@@ -35,6 +35,8 @@ const sourceLabels: Record<string, string | undefined> = {
   7: ' Source of Other',
 };
 
+const remarks: FieldRow<LeadFormState>[] = [{ name: 'remark', label: t('remarks'), input: 'notes' }];
+
 const countIn = (text: string) => (digitsIn(text) === '0' ? '1' : digitsIn(text));
 const isHome = ({ category }: LeadFormState) => category === RESIDENTIAL;
 const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].includes(projectType);
@@ -141,7 +143,7 @@ export function ConsumerDetails({ form, opened, lists, pro, onPlace, notes }: Pr
       {sourceLabel && (
         <FloatingTextInput label={sourceLabel} required {...form.text('sourceText')} onChangeText={typeSourceText} />
       )}
-      <FloatingTextInput label={t('remarks')} {...form.text('remark')} />
+      <Fields form={form} rows={remarks} />
       <LeadNotes notes={notes} />
     </Section>
   );

@@ -9,6 +9,7 @@ import { capacityIn } from '#/domain/enquiries/enquiryForm';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { MobileField } from '#/ui/form/MobileField';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -21,6 +22,7 @@ const pincodeIn = (text: string) => (digitsIn(text).length <= PINCODE_LENGTH ? d
 /** Who the customer is and where: all that a lead can't do without. */
 export function ContactCard({ form, location }: { form: LeadForm; location: Location }) {
   const { values, change, setError } = form;
+  const readOnly = useReadOnly();
 
   async function refreshName() {
     const outcome = await send('uniqueIdReload', { random: 'XYZ' });
@@ -36,7 +38,7 @@ export function ContactCard({ form, location }: { form: LeadForm; location: Loca
         required
         filter={lettersAndDigits}
         autoCapitalize="words"
-        iconName="refresh"
+        iconName={readOnly ? undefined : 'refresh'}
         iconLabel="Generate a name"
         iconAlone
         iconPress={refreshName}

@@ -397,9 +397,10 @@ describe('a stored lead', () => {
     expect(['Submit', 'Pick the location', 'Edit task', 'Delete task'].filter(app.offers)).toEqual([]);
     expect(screen.queryAllByRole('button', { name: 'Inprocess' })).toEqual([]);
     expect(screen.getByLabelText('Name').props.editable).toBe(false);
+    expect(screen.queryByLabelText('Generate a name')).toBeNull();
   });
 
-  test.each(['Email', 'Remarks', 'Contract Load', 'Task Description'])(
+  test.each(['Email', 'Pincode', 'Remarks', 'Contract Load', 'Duration', 'Task Description'])(
     'a key press in "%s" redraws that field alone',
     async label => {
       const drawn = jest.spyOn(fieldOrder, 'useFieldOrder'); // every field calls it once when it is drawn

@@ -44,7 +44,7 @@ const followUpRows = (lists: LeadFormLists): Rows => [
 
 const contactRows: Rows = [
   { name: 'name', label: 'Contact Name', filter: lettersAndDigits },
-  { name: 'followUpRemarks', label: t('remarks') },
+  { name: 'followUpRemarks', label: t('remarks'), input: 'notes' },
 ];
 
 const whoseTask = (lists: LeadFormLists): Rows => [
@@ -54,7 +54,7 @@ const whoseTask = (lists: LeadFormLists): Rows => [
 
 const whatTask = (lists: LeadFormLists): Rows => [
   { name: 'taskStatus', label: 'Status', ...sheet(lists, 'Status', lists.reply?.taskStatus) },
-  { name: 'taskDescription', label: 'Task Description' },
+  { name: 'taskDescription', label: 'Task Description', input: 'notes' },
 ];
 
 type Props = {
