@@ -18,16 +18,18 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { amountIn, expenseRules, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
 /** Adds an expense to a project, or changes or deletes one. */
-export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
+export function ExpenseForm({ route }: ScreenProps<'ExpenseForm'>) {
   const { PROJECT_ID, permissions } = route.params;
   const expense = route.params.mode === 'edit' ? route.params.expense : undefined;
   const { canDelete } = useRights(permissions);
   const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
   const choices = listOf(items.reply?.result);
   const files = useAttachments({ files: listOf(expense?.file_data).map(({ file_url }) => file_url) });
+  const close = useUnsavedWork(files.hasFresh);
   const form = useForm(expenseValues(expense), expenseRules(choices));
 
   async function save() {
@@ -38,14 +40,14 @@ export function ExpenseForm({ route, navigation }: ScreenProps<'ExpenseForm'>) {
       files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]),
     );
     const outcome = await send('addexpenses', toFields(PROJECT_ID, values, expense), { files: picked });
-    if (tell(outcome, { ok: null })) navigation.goBack();
+    if (tell(outcome, { ok: null })) close();
   }
 
   async function remove() {
     const question = { title: 'Delete expense?', text: form.values.name, no: t('cancel'), yes: t('delete') };
     if (!(await confirm({ ...question, danger: true }))) return;
     const outcome = await send('deleteexpense', { exp_id: String(expense?.exp_id) });
-    if (tell(outcome, { ok: null })) navigation.goBack();
+    if (tell(outcome, { ok: null })) close();
   }
 
   return (

@@ -22,6 +22,7 @@ import { IconButton } from '#/ui/controls/IconButton';
 import { PagedList } from '#/ui/lists/PagedList';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
@@ -51,6 +52,7 @@ export function UploadDrawing({ route }: ScreenProps<'UploadDrawing'>) {
   const [offersUpload, setOffersUpload] = useState(false);
   const [picking, setPicking] = useState(false);
   const rows = [...stored.rows.filter(({ id, url }) => id && url), ...waiting];
+  useUnsavedWork(waiting.length > 0);
 
   const drop = (drawing: Drawing) => setWaiting(known => known.filter(({ id }) => id !== drawing.id));
 

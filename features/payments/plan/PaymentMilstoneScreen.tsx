@@ -25,12 +25,13 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { type MilestoneValues, milestoneValues, pendingOf, toFields, withAmount, withPercentage } from './milestone';
 
 const receivedIn = decimal({ leadingPoint: false });
 
 /** Adds a milestone to a payment plan or changes one, and records a receipt for it in the same step. */
-export function PaymentMilstoneScreen({ route, navigation }: ScreenProps<'PaymentMilstoneScreen'>) {
+export function PaymentMilstoneScreen({ route }: ScreenProps<'PaymentMilstoneScreen'>) {
   const { PROJECT_ID, paymentMethod, milestoneDropDownData, netAmount, mileStoneData, isFrom, remainingAmount } =
     route.params;
   const stored: Partial<PaymentMilestone> = mileStoneData ?? {};
@@ -38,13 +39,14 @@ export function PaymentMilstoneScreen({ route, navigation }: ScreenProps<'Paymen
   const locked = saysOne(stored.is_completed);
   const form = useForm(milestoneValues(stored, net));
   const files = useAttachments({ file_name: undefined });
+  const close = useUnsavedWork(files.hasFresh);
   const [firstDay] = useState(today);
   const { values } = form;
 
   async function save() {
     if (!values.receipt_date) return toast('please select Date');
     const fields = toFields(PROJECT_ID, stored.id, values);
-    if (tell(await send('paymentReminderDetail', fields, { files: files.toSend() }))) navigation.goBack();
+    if (tell(await send('paymentReminderDetail', fields, { files: files.toSend() }))) close();
   }
 
   const tick = (name: 'is_completed' | 'wave_off') => ({

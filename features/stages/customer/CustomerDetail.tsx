@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
@@ -26,6 +25,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
@@ -80,9 +80,9 @@ type Props = {
 };
 
 function CustomerForm({ proj_id, canWrite, contact, info, categories }: Props) {
-  const navigation = useNavigation();
   const form = useForm(customerValues(info, contact), customerRules);
   const files = useAttachments({ cancelled_cheque_image: info.cancelled_cheque_image });
+  const close = useUnsavedWork(files.hasFresh);
   const discoms = useServerRecord<{ result?: { arrDiscoms?: Discom[] } }>('getdiscomfromstate', {
     proj_id,
     state_id: form.values.state_id,
@@ -99,7 +99,7 @@ function CustomerForm({ proj_id, canWrite, contact, info, categories }: Props) {
           failed: 'Error saving customer address:',
         }),
     );
-    if (saved) navigation.goBack();
+    if (saved) close();
   }
 
   return (

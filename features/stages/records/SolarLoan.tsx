@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { saysOne } from '#/core/api/flags';
 import { send } from '#/core/api/send';
@@ -18,6 +17,7 @@ import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { contactRows, documentParts, fileNames, loanValues, type SolarLoanRecord, toFields } from './loanRecord';
@@ -40,15 +40,15 @@ export function SolarLoan({ route }: ScreenProps<'SolarLoan'>) {
 type Props = { project_id: string; canWrite: boolean; stored: SolarLoanRecord };
 
 function LoanForm({ project_id, canWrite, stored }: Props) {
-  const navigation = useNavigation();
   const form = useForm(loanValues(stored), rulesOf(contactRows));
   const files = useAttachments(storedIn(fileNames, stored.doc || {}));
+  const close = useUnsavedWork(files.hasFresh);
 
   async function save() {
     const values = form.check();
     if (!values) return;
     const outcome = await send('sendLoanData', toFields(project_id, values), { files: files.toSend() });
-    if (tell(outcome, { failed: 'Upload failed:' })) navigation.goBack();
+    if (tell(outcome, { failed: 'Upload failed:' })) close();
   }
 
   const footer = (canWrite || Boolean(stored.link)) && (
