@@ -78,11 +78,11 @@ test('a changed document name alone is saved, and the form stays when that is re
   await app.holds('Document Name', 'Consent of the society');
 });
 
-test('an advance that is no number is not sent, and a hidden receipt is', async () => {
+test('an advance that is no number is not sent, nor the choice that it held back; a hidden receipt is', async () => {
   const app = await openOrder(4711);
   await app.attach('Payment Receipt', 'receipt.jpg');
   await app.type('Advanced Received (₹)', '1.2.3');
-  await app.press('Submit');
+  await app.press('Re Confirm');
   await app.sees('Enter a valid amount');
   expect(app.calls('setworkorder')).toEqual([]);
 
@@ -91,6 +91,7 @@ test('an advance that is no number is not sent, and a hidden receipt is', async 
   await app.sees('Difference : 20000.00');
   await app.press('Submit');
   await app.sent('Project_Docs');
+  expect(await app.sent('setworkorder')).toMatchObject([{ order_confirmed: '' }]);
   expect(Object.keys(app.calls('Project_Docs')[0]!.files)).toEqual(['payment_receipt']);
 });
 

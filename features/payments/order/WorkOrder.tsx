@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { isOn } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
@@ -24,6 +24,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
@@ -71,6 +72,8 @@ function OrderForm({ project, order }: { project: string; order: WorkOrderDetail
   }
 
   function decide(choice: '0' | '1') {
+    // A choice that could not go out must not ride unseen on a later "Submit".
+    if (!form.check()) return;
     form.set.order_confirmed(choice);
     return save();
   }
@@ -110,16 +113,12 @@ function OrderFields({ form, order }: FieldsProps) {
         {...form.choice('finacial_year')}
       />
       <FixedField label={t('totalAmountAfterSubsidyInRs')} value={values.total_milestone_amount} />
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <ReadOnly when={isOn(order.wo_number_readonly)}>
-            <FloatingTextInput label={t('woNo')} keyboardType="numeric" {...form.text('wo_number')} />
-          </ReadOnly>
-        </View>
-        <View style={styles.half}>
-          <DateField label={t('date')} {...form.choice('wo_date')} />
-        </View>
-      </View>
+      <SideBySide>
+        <ReadOnly when={isOn(order.wo_number_readonly)}>
+          <FloatingTextInput label={t('woNo')} keyboardType="numeric" {...form.text('wo_number')} />
+        </ReadOnly>
+        <DateField label={t('date')} {...form.choice('wo_date')} />
+      </SideBySide>
       <FloatingTextInput label={t('applicantName')} autoCapitalize="words" {...form.text('applicant_name')} />
       <DateField label={t('applicationSubmitedDate')} truncateLabel {...form.choice('submbited_date')} />
       <FloatingTextInput label={t('warrantyInMonths')} keyboardType="numeric" {...form.text('warranty_time')} />
@@ -155,17 +154,17 @@ function PaymentFields({ form, order, showsOldNet }: FieldsProps & { showsOldNet
   );
 }
 
-type ConfirmationProps = Confirmation & { onDecide: (choice: '0' | '1') => Promise<void> };
+type ConfirmationProps = Confirmation & { onDecide: (choice: '0' | '1') => unknown };
 
 function ConfirmationCards({ title, cancel, confirm, difference, onDecide }: ConfirmationProps) {
   return (
     <>
       <Card style={styles.question}>
         <Text style={CommonStyles.titleBold}>{title}</Text>
-        <View style={styles.pair}>
-          {cancel && <Button title={cancel} look="danger" onPress={() => onDecide('0')} style={styles.half} />}
-          <Button title={confirm} onPress={() => onDecide('1')} style={[styles.half, styles.confirm]} />
-        </View>
+        <SideBySide>
+          {cancel && <Button title={cancel} look="danger" onPress={() => onDecide('0')} />}
+          <Button title={confirm} onPress={() => onDecide('1')} style={styles.confirm} />
+        </SideBySide>
       </Card>
       <Card>
         <Text style={CommonStyles.regularBold}>
@@ -179,7 +178,5 @@ function ConfirmationCards({ title, cancel, confirm, difference, onDecide }: Con
 const styles = StyleSheet.create({
   fields: { gap: 8 },
   question: { gap: 12 },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
   confirm: { backgroundColor: colors.colorGreen },
 });

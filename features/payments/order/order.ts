@@ -8,7 +8,7 @@ import type { DocumentTitles, ProjectDocumentSet } from '#/domain/documents/appl
 import type { Amount } from '#/domain/payments/milestones';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
 import type { Rules } from '#/ui/form/useForm';
-import { isNumber, twoDecimals } from '../money';
+import { finished, isNumber, twoDecimals } from '../money';
 
 export type WorkOrderDetails = {
   proj_id?: Id;
@@ -110,7 +110,7 @@ export const toFields = (proj_id: string, order: WorkOrderDetails, values: Order
   applicant_name: values.applicant_name,
   total_milestone_amount: values.total_milestone_amount,
   submbited_date: values.submbited_date,
-  advanced_amount: values.advanced_amount,
+  advanced_amount: finished(values.advanced_amount),
   netpayable_amount: values.netpayable_amount,
   finacial_year: values.finacial_year,
   payment_method: values.payment_method,

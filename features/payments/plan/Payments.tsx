@@ -4,11 +4,13 @@ import { saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
+import { useOnReturn } from '#/core/api/useOnReturn';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
+import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { asNumber, asText } from '#/core/values/conversions';
 import { yearFirst } from '#/core/values/dates';
 import { MilestoneCard } from '#/domain/payments/MilestoneCard';
@@ -23,6 +25,7 @@ import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
+import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { toPaisa } from '../money';
@@ -61,7 +64,6 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
     'paymentReminders',
     { project_id },
     {
-      onFocus: true,
       onLoaded({ msg, result }) {
         toast(msg);
         const asks = asText(result?.is_submited) === '0' && !justConfirmed.current;
@@ -70,6 +72,9 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
       },
     },
   );
+  // Under the overlay: a milestone opened from the former plan would be saved with its former amounts.
+  const reload = () => void untilCancelled(signal => Promise.race([record.reload(), whenCancelled(signal)]));
+  useOnReturn(reload);
   const { reply } = record;
   const plan: PaymentPlan = reply?.result || {};
 
@@ -78,9 +83,11 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
     if (!tell(await send('paymentReminders', { project_id, ...fields, submit: '1' }))) return;
     setConfirming(false);
     justConfirmed.current = true;
-    void record.reload();
+    reload();
   }
 
+  // Nor is one opened from a plan that could not be loaded again.
+  const mayEdit = canWrite && !record.problem;
   const forForm = {
     PROJECT_ID,
     paymentMethod: listOf(reply?.payment_method),
@@ -97,12 +104,12 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
           <ScrollView contentContainerStyle={styles.content}>
             <Summary plan={plan} />
             {listOf(plan.milestone_data).map(milestone => (
-              <MilestoneCard key={milestone.id} milestone={milestone} onEdit={canWrite ? edit : undefined} />
+              <MilestoneCard key={milestone.id} milestone={milestone} onEdit={mayEdit ? edit : undefined} />
             ))}
           </ScrollView>
         )}
       </Loaded>
-      {canWrite && (!reply || saysOne(plan.is_add_milestone_button)) && (
+      {canWrite && (reply ? saysOne(plan.is_add_milestone_button) : !record.loading) && (
         <FloatingButton label="Add milestone" onPress={add} />
       )}
       <CustomBottomSheet isVisible={confirming} toggleModal={() => setConfirming(false)} crossVisible={false}>
@@ -152,10 +159,10 @@ function OrderQuestion({ plan, onCancel, onSubmit }: QuestionProps) {
     <View style={styles.question}>
       <DateField label={CONFIRMED_DATE} {...form.choice('day')} />
       <FixedField label="Total Amount (₹)" value={plan.total_amount} />
-      <View style={styles.buttons}>
-        <Button title={t('cancel')} look="quiet" onPress={onCancel} style={styles.button} />
-        <Button title={t('submit')} onPress={submit} style={styles.button} />
-      </View>
+      <SideBySide>
+        <Button title={t('cancel')} look="quiet" onPress={onCancel} />
+        <Button title={t('submit')} onPress={submit} />
+      </SideBySide>
     </View>
   );
 }
@@ -164,7 +171,5 @@ const styles = StyleSheet.create({
   content: { padding: 16, paddingBottom: 120, gap: 12 }, // the last card can be scrolled clear of the button
   bold: { fontFamily: fonts.bold },
   italic: { fontStyle: 'italic' },
-  question: { padding: 20, gap: 12 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
+  question: { padding: 20, gap: 16 },
 });

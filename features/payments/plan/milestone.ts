@@ -65,7 +65,7 @@ export const toFields = (project: Id, id: Id | undefined, values: MilestoneValue
   milestone: values.milestone,
   percentage: finished(values.percentage),
   amount: finished(values.amount),
-  receive_amount: values.receive_amount,
+  receive_amount: finished(values.receive_amount),
   receipt_date: values.receipt_date,
   due_date: values.due_date,
   payment_method: values.payment_method,

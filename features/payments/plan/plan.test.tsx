@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { store } from '#/core/store/store';
 import { today, yearFirst } from '#/core/values/dates';
 import { downloadDocument } from '#/platform/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
@@ -91,14 +92,35 @@ test('the last milestone can be waived, and a completed one only be read', async
   const app = await openApp({ as: 'pro', at: ['Payments', { PROJECT_ID: 4711 }] });
   await app.press('Edit Handover');
   await app.press('Milestone WaveOff');
+  await app.type('Received Amount(₹)', '500.');
   await app.choose('Actual Receipt Date', 'Today');
   await app.press('Submit');
-  expect(await app.sent('paymentReminderDetail')).toMatchObject([{ id: '3', amount: '37000.00', wave_off: '1' }]);
+  expect(await app.sent('paymentReminderDetail')).toMatchObject([
+    { id: '3', amount: '37000.00', receive_amount: '500', wave_off: '1' },
+  ]);
 
   await waitFor(() => expect(app.screens()).toEqual(['Payments']));
   await app.press('Edit On Order');
   await app.holds('Amount(₹)', '55500.00');
   expect([app.offers('Submit'), app.offers('Milestone WaveOff')]).toEqual([false, false]);
+});
+
+test('no milestone is opened with the amounts from before its last save', async () => {
+  const app = await openApp({ as: 'pro', at: ['Payments', { PROJECT_ID: 4711 }] });
+  await app.press('Edit Handover');
+  await app.choose('Actual Receipt Date', 'Today');
+  let covered = false;
+  app.answer('paymentReminders', () => {
+    covered = store.getState().loading.isLoading;
+    return refused('Not now.');
+  });
+  await app.press('Submit');
+  await app.sees('Not now.');
+  expect([covered, app.offers('Edit Handover')]).toEqual([true, false]);
+
+  app.answer('paymentReminders');
+  await app.press('Try again');
+  await app.press('Edit Handover');
 });
 
 test('a card shows its receipts, and a reader can change nothing', async () => {

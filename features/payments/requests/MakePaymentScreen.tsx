@@ -22,7 +22,7 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { twoDecimals } from '../money';
 import { startPayment } from './startPayment';
-import { Tick } from './Tick';
+import { TickButton } from './TickButton';
 import { useOnNextReturn } from './useOnNextReturn';
 import { usePaidFilter } from './usePaidFilter';
 
@@ -128,7 +128,7 @@ function RequestCard({ request, ticked, onTick }: CardProps) {
         {paid ? (
           <IconButton icon="download" label={`Invoice of ${name}`} color={colors.primary} onPress={download} />
         ) : (
-          <Tick of={name} ticked={ticked} onPress={() => onTick(request)} />
+          <TickButton of={name} ticked={ticked} onPress={() => onTick(request)} />
         )}
       </View>
       <DetailRow label={t('pOHash')} value={request.P_O_NUMBER} empty="" />

@@ -18,7 +18,7 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
 import { finished, toPaisa } from '../money';
-import { Tick } from './Tick';
+import { TickButton } from './TickButton';
 
 type PendingMilestone = { id: Id; milestone?: string; amount?: Amount };
 
@@ -51,7 +51,6 @@ export function SelectMilestone({ route }: ScreenProps<'SelectMilestone'>) {
   }
 
   const overwrite = (amount: string) => setAsked({ ...asked, amount: asNumber(amount) ? amount : '0' });
-  const isEmpty = !milestones.rows.length && !milestones.loading && !milestones.problem;
 
   return (
     <Screen
@@ -60,23 +59,22 @@ export function SelectMilestone({ route }: ScreenProps<'SelectMilestone'>) {
         <>
           <RequestAmount amount={asked.amount} onChange={saysOne(milestones.first?.canEditAmount) && overwrite} />
           <FloatingTextInput label="Add Message" inputValue={message} onChangeText={setMessage} />
-          <Button title="Request Amount" onPress={request} style={styles.request} />
+          <Button title="Request Amount" disabled={!milestones.first} onPress={request} style={styles.request} />
         </>
       }
     >
-      {!isEmpty && (
-        <PagedList
-          list={milestones}
-          pull={false}
-          renderItem={milestone => (
-            <PendingCard
-              milestone={milestone}
-              ticked={asked.ids.includes(String(milestone.id))}
-              onPress={() => setAsked(known => toggled(known, milestone))}
-            />
-          )}
-        />
-      )}
+      <PagedList
+        list={milestones}
+        pull={false}
+        emptyText={null}
+        renderItem={milestone => (
+          <PendingCard
+            milestone={milestone}
+            ticked={asked.ids.includes(String(milestone.id))}
+            onPress={() => setAsked(known => toggled(known, milestone))}
+          />
+        )}
+      />
     </Screen>
   );
 }
@@ -90,7 +88,7 @@ function PendingCard({ milestone, ticked, onPress }: CardProps) {
       <View style={styles.row}>
         <Text style={[CommonStyles.regular, styles.pending]}>Pending</Text>
         <Text style={CommonStyles.regularBold}>{rupees(milestone.amount)}</Text>
-        <Tick of={asText(milestone.milestone)} ticked={ticked} onPress={onPress} />
+        <TickButton of={asText(milestone.milestone)} ticked={ticked} onPress={onPress} />
       </View>
     </Card>
   );

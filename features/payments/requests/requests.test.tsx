@@ -36,6 +36,16 @@ describe('asking for money', () => {
     expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
   });
 
+  test('nothing is asked for while the milestones are not there', async () => {
+    const app = await open();
+    await app.press('Handover');
+    app.answer('getPendingMilestone', 'fail');
+    await app.press('Request Amount');
+    await app.sees('Try again');
+    await app.press('Request Amount');
+    expect(app.calls('addRequest')).toHaveLength(1);
+  });
+
   test('an overwritten sum does not fall below nothing', async () => {
     const app = await open();
     await app.press('Handover');

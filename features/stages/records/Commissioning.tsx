@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { saysOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { sendEach } from '#/core/api/sendEach';
@@ -147,20 +148,15 @@ function CommissioningForm({ project_id, canWrite, stored, exists, onCreated }: 
             ))}
           </Section>
         )}
-        <Dates project_id={project_id} form={form} report={complete ? stored.completion_report || '' : undefined} />
+        <Dates project_id={project_id} form={form} stored={stored} />
       </ReadOnly>
     </Screen>
   );
 }
 
-type DatesProps = {
-  project_id: string;
-  form: Form<CommissioningValues>;
-  /** The address of the completion report, once the project is complete. */
-  report?: string;
-};
+type DatesProps = { project_id: string; form: Form<CommissioningValues>; stored: CommissioningRecord };
 
-function Dates({ project_id, form, report }: DatesProps) {
+function Dates({ project_id, form, stored }: DatesProps) {
   const downloadWarrantyCard = () =>
     void downloadReport('download_warrnaty_Card', { project_id }, `WarrantyCard_${project_id}.pdf`);
   return (
@@ -169,12 +165,12 @@ function Dates({ project_id, form, report }: DatesProps) {
         <View style={styles.wide}>
           <DateField label="Project Completion Date" {...form.choice('project_complete_date')} />
         </View>
-        {report !== undefined && (
+        {saysOne(stored.project_complete) && (
           <IconButton
             icon="download"
             label="Completion report"
             color={colors.primary}
-            onPress={() => void openFile(report)}
+            onPress={() => void openFile(stored.completion_report || '')}
           />
         )}
       </View>

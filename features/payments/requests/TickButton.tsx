@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '#/ui/controls/Icon';
-import { colors } from '#/ui/theme/colors';
+import { Tick } from '#/ui/choices/Tick';
 
 /** The mark by which a row is chosen for a payment. */
-export const Tick = ({ of, ticked, onPress }: { of: string; ticked: boolean; onPress: () => void }) => (
+export const TickButton = ({ of, ticked, onPress }: { of: string; ticked: boolean; onPress: () => void }) => (
   <Pressable
     accessibilityRole="checkbox"
     accessibilityLabel={of}
@@ -11,11 +10,7 @@ export const Tick = ({ of, ticked, onPress }: { of: string; ticked: boolean; onP
     onPress={onPress}
     style={styles.target}
   >
-    <Icon
-      name={ticked ? 'check-circle' : 'check-circle-outline'}
-      size={28}
-      color={ticked ? colors.colorGreen : colors.upDownImgColor}
-    />
+    <Tick ticked={ticked} />
   </Pressable>
 );
 
