@@ -2,6 +2,7 @@ import { t } from '#/core/i18n/translate';
 import { textsOf } from '#/core/values/conversions';
 import { decimal, digitsIn, stripping } from '#/core/values/inputFilters';
 import type { Choice } from '#/ui/choices/choices';
+import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
 
 export const blank = {
@@ -49,13 +50,7 @@ export const productTable = {
 };
 
 const figure = { input: 'number', filter: decimal({ leadingPoint: false }) } as const;
-const yesOrNo = {
-  input: 'radio' as const,
-  choices: [
-    { id: '1', text: t('yes') },
-    { id: '0', text: t('no') },
-  ],
-};
+const question = { input: 'radio' as const, choices: yesOrNo };
 const schemes = [
   { id: '0', text: t('rural') },
   { id: '1', text: t('city') },
@@ -68,8 +63,8 @@ export const invoiceRows: Row[] = [
   { name: 'consumption', label: t('averageEnergyConsumption'), unitLabel: '(in kWh/Month)', ...figure },
   { name: 'load', label: t('contractLoad'), unitLabel: '(in kW)', ...figure },
   { name: 'capacity', label: t('pv_capacity'), unitLabel: '(in kW)', ...figure },
-  { name: 'commonMeter', label: 'Common Meter', ...yesOrNo },
+  { name: 'commonMeter', label: 'Common Meter', ...question },
   { name: 'scheme', label: t('scheme'), input: 'radio', choices: schemes },
-  { name: 'loan', label: t('needSolarLoan'), ...yesOrNo },
-  { name: 'enhancement', label: t('projectEnhancement'), ...yesOrNo },
+  { name: 'loan', label: t('needSolarLoan'), ...question },
+  { name: 'enhancement', label: t('projectEnhancement'), ...question },
 ];
