@@ -35,3 +35,15 @@ test('a lead is made with a picked place and a document, found in the list and c
   await app.press('Submit');
   await expect(page.getByText(/^Desai bungalow \(/)).toHaveText(['Desai bungalow (7 kW)']);
 });
+
+test("a rate takes the place of its field's 0, wherever the finger lands", async ({ app, page }) => {
+  await app.openMain();
+  await app.signIn('9000000002');
+  await app.openScreen('ProposalLead', { lead_id: 412 });
+  await app.press('Add item');
+  const rate = page.getByLabel('Rate (Inc. Tax)', { exact: true });
+  await rate.click({ position: { x: 2, y: 12 } });
+  await page.waitForTimeout(100); // the browser selects a moment after the tap
+  await page.keyboard.type('500');
+  await expect(rate).toHaveValue('500');
+});

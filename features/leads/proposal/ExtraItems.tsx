@@ -6,7 +6,8 @@ import { SideBySide } from '#/ui/page/SideBySide';
 import { colors } from '#/ui/theme/colors';
 import { itemAmountIn, type ProposalExtraItem } from './proposal';
 
-const amount = { keyboardType: 'numeric', filter: itemAmountIn } as const;
+// An amount is never empty, so typing replaces it: 500 typed before its 0 would be 5000.
+const amount = { keyboardType: 'numeric', filter: itemAmountIn, selectTextOnFocus: true } as const;
 
 type Props = { items: ProposalExtraItem[]; onChange: (items: ProposalExtraItem[]) => void };
 
