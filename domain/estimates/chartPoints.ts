@@ -14,8 +14,14 @@ export const monthPoints = (points: ServerList<EstimatePoint>): ChartPoint[] =>
 export const yearPoints = (points: ServerList<EstimatePoint>): ChartPoint[] =>
   listOf(points).map(({ x, y }) => ({ label: asText(x), y: asNumber(y) }));
 
-/** A value axis from the smallest value to the largest: spread it into the chart. */
-export function extentOf(points: ChartPoint[]) {
+/**
+ * A value axis from the smallest value to the largest, or to the multiples of `step` around them: spread it into the
+ * chart. Equal values stand on zero, so that their bars have a height.
+ */
+export function axisOf(points: ChartPoint[], step?: number) {
+  if (!points.length) return {};
   const values = points.map(({ y }) => y);
-  return values.length ? { min: Math.min(...values), max: Math.max(...values) } : {};
+  const [least, most] = [Math.min(...values), Math.max(...values)];
+  const [min, max] = step ? [Math.floor(least / step) * step, Math.ceil(most / step) * step] : [least, most];
+  return min < max ? { min, max } : { min: Math.min(0, least), max: Math.max(10, most) };
 }

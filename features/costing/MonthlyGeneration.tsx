@@ -1,5 +1,5 @@
 import type { ServerList } from '#/core/api/listOf';
-import { type EstimatePoint, extentOf, monthPoints } from '#/domain/estimates/chartPoints';
+import { axisOf, type EstimatePoint, monthPoints } from '#/domain/estimates/chartPoints';
 import { BarChart } from '#/ui/charts/BarChart';
 import { Section } from '#/ui/page/Section';
 
@@ -8,7 +8,7 @@ export function MonthlyGeneration({ months }: { months: ServerList<EstimatePoint
   const points = monthPoints(months);
   return (
     <Section title="Monthly Generation">
-      <BarChart name="Monthly Generation" points={points} {...extentOf(points)} unit="kWh" labelEvery={1} />
+      <BarChart name="Monthly Generation" points={points} {...axisOf(points)} unit="kWh" labelEvery={1} />
     </Section>
   );
 }

@@ -12,7 +12,7 @@ import { isPro } from '#/core/session/isPro';
 import { useRights } from '#/core/session/useRights';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
-import { extentOf, yearPoints } from '#/domain/estimates/chartPoints';
+import { axisOf, yearPoints } from '#/domain/estimates/chartPoints';
 import { BarChart } from '#/ui/charts/BarChart';
 import { Card } from '#/ui/page/Card';
 import { HeaderButton } from '#/ui/page/HeaderButton';
@@ -123,7 +123,7 @@ function Report({ first, canWrite }: { first: Estimate; canWrite: boolean }) {
         </Card>
         <MonthlyGeneration months={estimate.monthArr_FE} />
         <Section title="Payback">
-          <BarChart name="Payback" points={payback} {...extentOf(payback)} height={250} labelEvery={5} />
+          <BarChart name="Payback" points={payback} {...axisOf(payback)} height={250} labelEvery={5} />
         </Section>
         {notes.map(note => (
           <Text key={note} style={[CommonStyles.small, styles.note]}>

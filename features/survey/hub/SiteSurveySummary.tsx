@@ -8,7 +8,7 @@ import { fileOnServer } from '#/core/files/fileRecord';
 import { keepOnly, openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asNumber } from '#/core/values/conversions';
-import { monthPoints, yearPoints } from '#/domain/estimates/chartPoints';
+import { axisOf, monthPoints, yearPoints } from '#/domain/estimates/chartPoints';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { BarChart } from '#/ui/charts/BarChart';
 import type { ChartProps } from '#/ui/charts/Chart';
@@ -24,7 +24,7 @@ import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { useBuildingList } from './buildingList';
-import { axisOf, type DetailReply, figuresOf, withTrial } from './surveyDetail';
+import { type DetailReply, figuresOf, withTrial } from './surveyDetail';
 
 /** What the server makes of a building's survey, with a slider to try another capacity. */
 export function SiteSurveySummary({ route }: ScreenProps<'SiteSurveySummary'>) {
@@ -124,7 +124,7 @@ function BuildingResult(building: { proj_id: string; building_id: string }) {
 const Bars = (chart: ChartProps) => (
   <Card>
     <Text style={[CommonStyles.small, styles.unit]}>{chart.unit}</Text>
-    <BarChart {...chart} {...axisOf(chart.points)} />
+    <BarChart {...chart} {...axisOf(chart.points, 10)} />
   </Card>
 );
 

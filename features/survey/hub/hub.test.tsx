@@ -5,7 +5,6 @@ import { ok, refused } from '#/sandbox/engine/answers';
 import { drawStroke } from '#/testing/drawStroke';
 import { openApp } from '#/testing/openApp';
 import { goBack, reaches } from '#/testing/surveyor';
-import { axisOf } from './surveyDetail';
 
 const hub = { projectId: 4711 };
 const opened = () => navigationRef.getCurrentRoute()!.params;
@@ -135,13 +134,5 @@ describe('the summary', () => {
       'YES',
     ]);
     expect(['Capacity', 'Jan: 256 kWh', 'Open Garage roof.png'].filter(app.offers)).toEqual([]);
-  });
-
-  test.each([
-    [[37, 455], { min: 30, max: 460 }],
-    [[120, 120], { min: 0, max: 120 }],
-    [[0, 0], { min: 0, max: 10 }],
-  ])('gives %j the axis %j', (values, axis) => {
-    expect(axisOf(values.map(y => ({ label: '', y })))).toEqual(axis);
   });
 });

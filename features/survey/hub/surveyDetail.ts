@@ -1,7 +1,6 @@
 import type { ServerList } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
-import { type EstimatePoint, extentOf } from '#/domain/estimates/chartPoints';
-import type { ChartPoint } from '#/ui/charts/Chart';
+import type { EstimatePoint } from '#/domain/estimates/chartPoints';
 import { roofName } from '../fields/choices';
 import { FEET } from '../fields/units';
 
@@ -45,12 +44,4 @@ export function figuresOf({ result, area_type }: DetailReply) {
     ['Place for ACDB', answer('place_acdb')],
     ['Place for Metering Point', answer('place_meter_point')],
   ] as const;
-}
-
-/** A value axis that ends on tens around the values. Equal values stand on zero, so that their bars have a height. */
-export function axisOf(points: ChartPoint[]) {
-  const { min, max } = extentOf(points);
-  if (min === undefined || max === undefined) return {};
-  const axis = { min: Math.floor(min / 10) * 10, max: Math.ceil(max / 10) * 10 };
-  return axis.min < axis.max ? axis : { min: Math.min(0, min), max: Math.max(10, max) };
 }
