@@ -36,6 +36,7 @@ export type Plot = {
 };
 
 const LETTER = 0.56; // of the letters' size: how wide a digit is
+const SMALLEST = 9; // points: letters that can still be read
 const TOP = 37; // points kept free for the value of the selected point
 
 const written = (value: number) => groupDigits(String(Number(value.toFixed(2))));
@@ -66,7 +67,10 @@ export function Chart({
   const left = Math.max(...scale.ticks.map(tick => widthOf(written(tick)))) + 10;
   const plotWidth = Math.max(0, width - left - 10);
   const column = plotWidth / Math.max(1, points.length);
-  const every = labelEvery ?? labelStep(Math.max(0, ...points.map(({ label }) => widthOf(label))) + 8, column);
+  const labelWidth = Math.max(1, ...points.map(({ label }) => widthOf(label)));
+  const every = labelEvery ?? labelStep(labelWidth + 8, column);
+  // Labels that must all show, such as twelve months on a narrow phone, shrink before they touch.
+  const labelSize = Math.max(SMALLEST, letters * Math.min(1, (every * column - 3) / labelWidth));
   const plotHeight = height - TOP - letters * 1.8;
   const yOf = (value: number) => plotHeight * (1 - heightOf(scale, value));
   const middleOf = (index: number) => (index + 0.5) * column;
@@ -117,11 +121,11 @@ export function Chart({
               <Text
                 key={index}
                 numberOfLines={1}
-                maxFontSizeMultiplier={1.3}
+                allowFontScaling={false}
                 style={[
                   CommonStyles.small,
                   styles.label,
-                  { left: left + middleOf(index) - 40, top: TOP + plotHeight + 4 },
+                  { fontSize: labelSize, left: left + middleOf(index) - 40, top: TOP + plotHeight + 4 },
                 ]}
               >
                 {label}
