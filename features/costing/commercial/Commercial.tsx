@@ -11,6 +11,7 @@ import { sameId } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
 import { LoadedPage } from '../LoadedPage';
 import { useFinancialSummary } from '../summaries/useFinancialSummary';
+import { withResult } from '../withResult';
 import { type CommercialCosting, LUMP_SUM, NON_RESIDENTIAL, PRICE_BREAKUP } from './costing';
 import { CostingForm } from './CostingForm';
 
@@ -27,7 +28,14 @@ export function Commercial({ route }: ScreenProps<'Commercial'>) {
 
   // Only the summary knows whether the costing is a price breakup. Saved without that, it would become a lump sum.
   const [hasMode, setHasMode] = useState<boolean>();
-  useOnReply(record, ({ result }) => setHasMode(known => known ?? sameId(result?.epc_type, NON_RESIDENTIAL)));
+  const [costing, setCosting] = useState<CommercialCosting>();
+  useOnReply(record, ({ result }) => {
+    if (result?.project_id) {
+      setCosting({ ...result }); // a copy, so that an equal reply fills the form as well
+      setHasMode(known => known ?? sameId(result.epc_type, NON_RESIDENTIAL));
+    } else if (result) setCosting(held => held ?? { Taxtype: result.Taxtype, Discounttype: result.Discounttype });
+  });
+  const loaded = { ...withResult(record), reply: costing };
   const summary = useFinancialSummary(PROJECT_ID, { when: hasMode === true, okWhen: 'any' });
   const mode = sameId(summary.reply?.result?.is_lumpsumcost, 0) ? PRICE_BREAKUP : LUMP_SUM;
 
@@ -41,8 +49,14 @@ export function Commercial({ route }: ScreenProps<'Commercial'>) {
       </LoadedPage>
     );
   return (
-    <LoadedPage from={record} meanwhile={meanwhile}>
-      {() => hasMode !== undefined && <CostingForm {...{ PROJECT_ID, permissions, record, reload, mode, goOn }} />}
+    <LoadedPage from={loaded} meanwhile={meanwhile}>
+      {stored => (
+        <CostingForm
+          costing={stored}
+          stale={Boolean(loaded.problem)}
+          {...{ PROJECT_ID, permissions, reload, mode, goOn }}
+        />
+      )}
     </LoadedPage>
   );
 }

@@ -20,9 +20,8 @@ import { type CommercialCosting, type CostingTemplateGroup, templatesFor } from 
 
 type Props = {
   project_id: string;
+  /** The templates are asked for again with each load of it. */
   costing: CommercialCosting;
-  /** The templates are asked for again with each load of the costing. */
-  loadedAt: number;
   consumerType: string;
   /** Of the template that was picked last. */
   name: string;
@@ -33,11 +32,11 @@ type Props = {
 const REPLACES_DATA = 'With this action your existing data will be replaced by the template data. Continue Anyway?';
 
 /** Replaces the costing by one of the company's templates. */
-export function TemplateField({ project_id, costing, loadedAt, consumerType, name, onPick, onApplied }: Props) {
+export function TemplateField({ project_id, costing, consumerType, name, onPick, onApplied }: Props) {
   const templates = useServerRecord<{ result?: CostingTemplateGroup[] }>(
     'selectDefaultTemplate',
     { epc_type: asText(costing.epc_type) },
-    { when: sameId(costing.show_default_template, 1), follows: loadedAt },
+    { when: sameId(costing.show_default_template, 1), follows: costing },
   );
   // They stay on offer when a later costing asks for none.
   const [groups, setGroups] = useState<CostingTemplateGroup[]>([]);

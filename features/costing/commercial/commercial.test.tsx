@@ -6,6 +6,7 @@ import { openApp } from '#/testing/openApp';
 const [HOME, FACTORY, SCHOOL, FRESH] = [4711, 4712, 4713, 4717];
 const NET = 'Net Payable by Client After Subsidy (in ₹)';
 const CAPACITY = 'PV Capacity (in kW)';
+const AS_TEMPLATE = 'Do you want to save the above changes as a new template?';
 const reader = { CANREAD: 1, CANADD: 0, CANEDIT: 0 };
 
 type Options = NonNullable<Parameters<typeof openApp>[0]>;
@@ -125,6 +126,42 @@ test('figures that could not be reloaded are not saved over newer ones', async (
   expect(app.offers('Update capacity')).toBe(false);
 });
 
+test('a reply without a costing is a failed load, at first and later, and the mode outlasts it', async () => {
+  const app = await open(SCHOOL, { getCommercialData: ok() });
+  await app.sees('Error in fetching data');
+  expect(app.offers('Next')).toBe(false);
+  app.answer('getCommercialData');
+  await app.press('Try again');
+  await checked('LumpSum');
+
+  app.answer('getCommercialData', ok(), { once: true });
+  await app.choose('Price Breakup', 'Yes');
+  await app.sees('Error in fetching data');
+  expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
+  await app.press('Try again');
+  await app.seesNot('Error in fetching data');
+  await checked('Price Breakup');
+});
+
+test('a breakup that turns up after an empty record is not taken for a lump sum', async () => {
+  const app = await open(FACTORY, { getCommercialData: ok({ result: { project_id: '', lumpsum_capacity: 7 } }) });
+  await app.holds(CAPACITY, '');
+  app.answer('getCommercialData');
+  await app.choose('Add equipment', 'Add More');
+  await goBack();
+  await checked('Price Breakup');
+});
+
+test('templates are asked for only as the newest costing says', async () => {
+  const app = await open(HOME);
+  await app.sent('selectDefaultTemplate');
+  await app.choose('Non-Residential', 'Yes');
+  await app.holds('Total EPC Cost (in ₹)', '0.00');
+  await app.choose('Price Breakup', 'Yes');
+  await app.sent('getCommercialData', 3);
+  expect(await app.sent('selectDefaultTemplate', 2)).toEqual([{ epc_type: '2' }, { epc_type: '1' }]);
+});
+
 test('templates of the consumer type are applied after a question, and a new one is stored', async () => {
   const app = await open(HOME);
   await app.press('Default Template');
@@ -135,7 +172,7 @@ test('templates of the consumer type are applied after a question, and a new one
   await app.sees('Tejomay');
   await app.holds('Default Template', 'Home, TOPCon');
 
-  await app.press('Do you want to save the above changes as a new template?');
+  await app.press(AS_TEMPLATE);
   await app.type('Template Name', ' ');
   expect(app.offers('Save Default Template')).toBe(false);
   await app.type('Template Name', 'Villa ');
@@ -147,7 +184,7 @@ test('a reader sees every step and sends nothing', async () => {
   const app = await openApp({ as: 'pro', at: ['Commercial', { PROJECT_ID: HOME, permissions: reader }] });
   await app.press('PV Modules');
   await app.sees('Suryakiran');
-  expect(['Add equipment', 'Edit Suryakiran'].filter(app.offers)).toEqual([]);
+  expect(['Add equipment', 'Edit Suryakiran', AS_TEMPLATE].filter(app.offers)).toEqual([]);
   expect(screen.getByLabelText(CAPACITY).props.editable).toBe(false);
   await app.press('Non-Residential');
   await app.seesNot('Alert !');
