@@ -7,7 +7,8 @@ type Props = {
   title: string;
   operation: Operation;
   project_id: string;
-  /** The project's id follows it. */ fileName: string;
+  /** The project's id follows it. */
+  fileName: string;
 };
 
 /** Fetches the server's PDF of what is stored in a tab. */

@@ -105,7 +105,8 @@ function Slot({ project_id, position, stored, isDefault, onChanged }: SlotProps)
           {!readOnly && <Button title="Upload" look="plain" onPress={() => upload(unsent)} />}
         </View>
       ) : (
-        slot.files.length > 0 && (
+        slot.files.length > 0 &&
+        (isDefault || !readOnly) && (
           <View style={styles.foot}>
             <Chip
               filled

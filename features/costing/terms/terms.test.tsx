@@ -142,7 +142,8 @@ test('a reader sees all four tabs and can change none', async () => {
     expect((await screen.findByDisplayValue(value)).props.editable).toBe(false);
     expect(['Save', 'Submit', 'Add scope'].filter(app.offers)).toEqual([]);
   }
-  await app.choose('T&C Upload', 'Make Default');
+  await app.choose('T&C Upload', 'Default');
+  await app.seesNot('Make Default');
   await app.press('T&C 3');
   expect(app.offers('Document')).toBe(false);
   expect(app.calls('uploadterms')).toEqual([]);
