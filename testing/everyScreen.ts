@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { queryClient } from '#/core/api/queryClient';
 import type { Backend } from '#/sandbox/engine/backend';
 import { type Bend, bends, bent } from '#/sandbox/engine/bends';
-import { notAvailableYet } from '#/ui/page/NotAvailableYet';
 import { examples } from './examples';
 import type { OpenedAs } from './examples/OpenedAs';
 import { faultsOnScreen } from './faultsOnScreen';
@@ -13,12 +12,11 @@ type Table = Record<string, { component: unknown } | (() => unknown)>;
 
 const usualUser: Record<string, Options['as']> = { backoffice: 'admin', customer: 'customer' };
 
-/** The built screens of a feature, and how each is opened. */
+/** The screens of a feature, and how each is opened. */
 function screensOf(feature: string, tables: Record<string, Table>) {
   const { openedAs = {} } = jest.requireActual<{ openedAs?: OpenedAs }>(`./examples/${feature}`);
   return Object.values(tables)
     .flatMap(table => Object.entries(table))
-    .filter(([, row]) => ('component' in row ? row.component : row) !== notAvailableYet)
     .map(([name, row]) => {
       const at = 'component' in row ? [name, examples[name as keyof typeof examples]] : { main: name };
       const as = openedAs[name as keyof OpenedAs] ?? usualUser[feature] ?? 'pro';
@@ -26,7 +24,7 @@ function screensOf(feature: string, tables: Record<string, Table>) {
     });
 }
 
-function builtScreens() {
+function allScreens() {
   const features = jest.requireActual<{ readdirSync: (folder: string) => string[] }>('fs').readdirSync('features');
   return [
     ...screensOf('shared', jest.requireActual('../ui/screens')),
@@ -82,7 +80,7 @@ const changes = (bend: Bend, answers: Backend['answered']) =>
  * each, so that they run side by side.
  */
 export function opensEveryScreen({ share, of }: { share: number; of: number }) {
-  test.each(builtScreens().filter((_, index) => index % of === share - 1))('$title', async ({ options }) => {
+  test.each(allScreens().filter((_, index) => index % of === share - 1))('$title', async ({ options }) => {
     const { faults, answers } = await faultsOfOpening(options);
     expect(faults).toEqual([]);
     for (const bend of bends.filter(one => changes(one, answers))) {
