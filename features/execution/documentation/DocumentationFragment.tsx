@@ -59,6 +59,7 @@ export function DocumentationFragment({ projectId, permissions, onUnsaved }: Pro
   const project_id = String(projectId);
   const loaded = useServerRecord<Reply>('getInstallastion', { project_id }, { refusalMeans: 'empty' });
   const record = loaded.reply?.result || {};
+  const installationId = asText(record.installer_id);
 
   const stored = (group: Group) => listOf(loaded.reply?.ExecutionDocList?.[group]).map(({ imageurl }) => imageurl);
   const files = useAttachments({
@@ -76,7 +77,7 @@ export function DocumentationFragment({ projectId, permissions, onUnsaved }: Pro
     const outcome = await whileLoading(async () => {
       const inQueue = await dbImageInsert(
         project_id,
-        asText(record.installer_id),
+        installationId,
         files.list('inverters'),
         files.list('modules'),
         files.list('others'),
@@ -85,7 +86,9 @@ export function DocumentationFragment({ projectId, permissions, onUnsaved }: Pro
       return send('saveExecutionDocumentationDetails', toFields(project_id, values, record));
     });
     if (outcome.kind === 'ok' || outcome.kind === 'refused') void UploadServer();
-    tell(outcome, { ok: 'Save Execution Documentation', refused: 'Not Execution Documentation Save' });
+    const saved = tell(outcome, { ok: 'Save Execution Documentation', refused: 'Not Execution Documentation Save' });
+    // The first save may have made the installation, without whose id no file can be queued.
+    if (saved && !installationId) void loaded.reload();
   }
 
   return (

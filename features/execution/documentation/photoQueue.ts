@@ -59,7 +59,8 @@ export async function dbImageInsert(
   }
   if (left.length) {
     const why = installationId ? 'They could not be stored on this device.' : 'This project has no installation yet.';
-    void alertUser('Files not saved', `These will not be uploaded: ${left.map(({ name }) => name).join(', ')}. ${why}`);
+    const names = left.map(({ name }) => name).join(', ');
+    void alertUser('Files not saved', `These will not be uploaded: ${names}. ${why} Please save again.`);
   }
   return queued;
 }
