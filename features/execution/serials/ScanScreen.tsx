@@ -16,7 +16,6 @@ import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
-import { SideBySide } from '#/ui/page/SideBySide';
 import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
@@ -63,25 +62,19 @@ export function ScanScreen({ route }: ScreenProps<'ScanScreen'>) {
 
   useHeader({ right: <HeaderButton icon="qrcode-scan" label="Scan" onPress={() => setScanning(true)} /> });
 
-  const buttons = (
-    <SideBySide>
-      <Button title="Save" onPress={save} />
-      <Button
-        title="Scanned Barcode"
-        look="quiet"
-        onPress={() => push('ScannedBarcodeScreen', { projectId: project_id })}
-      />
-    </SideBySide>
-  );
-
   return (
-    <Screen footer={buttons}>
+    <Screen footer={<Button title="Save" onPress={save} />}>
       <Card style={styles.fields}>
         <FloatingTextInput label={t('serialNumber')} {...form.text('serial')} onBlur={() => check(serial)} />
         {serial === checked && <InspectionMessage from={inspection} />}
         <FloatingTextInput label="Other text" {...form.text('note')} />
         <AddImage name="Select Image" cameraEnabled galleryEnabled {...files.slot('serial_photo')} />
       </Card>
+      <Button
+        title="Scanned Barcode"
+        look="quiet"
+        onPress={() => push('ScannedBarcodeScreen', { projectId: project_id })}
+      />
       {scannerData && !serial ? <Button title="Scan Barcode" look="quiet" onPress={() => setScanning(true)} /> : null}
       {scanning && <QRCodeScannerComponent isVisible onClose={() => setScanning(false)} onScanSuccess={take} />}
     </Screen>
