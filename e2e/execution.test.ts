@@ -60,3 +60,42 @@ test('a QR code before the camera is read without outside help, and saved as a s
   ]);
   expect(outside).toEqual([]);
 });
+
+test('files saved without a network outlive the page, and each arrives once after the next save', async ({
+  app,
+  page,
+  context,
+}) => {
+  const openDocumentation = () =>
+    app.openScreen('ExecutionScreen', { projectId: 4711, activeFragment: 'Documentation' });
+  await app.openMain();
+  await app.signIn('9000000002');
+  const databaseIsThere = page.waitForEvent('requestfinished', request => /sqlite.*\.wasm/.test(request.url()));
+  await openDocumentation();
+  await databaseIsThere;
+  for (const [source, name, mimeType, buffer] of [
+    ['Gallery', 'meter.jpg', 'image/jpeg', readFileSync('sandbox/services/pictures/meter.jpg')],
+    ['Document', 'Test 100%.PDF', 'application/pdf', Buffer.from('%PDF-1.4')],
+    ['Document', 'scan', 'application/pdf', Buffer.from('%PDF-1.4')],
+  ] as const) {
+    await app.press('Upload PDF/Image');
+    const chooser = page.waitForEvent('filechooser');
+    await app.press(source);
+    await (await chooser).setFiles({ name, mimeType, buffer });
+    await expect(page.getByRole('button', { name: `Open ${name}` })).toBeVisible();
+  }
+  await context.setOffline(true);
+  await app.press('Save');
+  await expect(page.getByText('No internet connection.')).toBeVisible();
+
+  await context.setOffline(false);
+  await app.openMain();
+  await openDocumentation();
+  await app.press('Save');
+  const uploads = await app.calls('uploadImageForDocumentExecution', 3);
+  expect(uploads.flatMap(({ files }) => files.file_attach_execution)).toMatchObject([
+    { name: 'image.jpg', type: 'image/jpeg' },
+    { name: 'Test 100%.PDF', type: 'application/pdf' },
+    { name: 'scan.pdf', type: 'application/pdf' },
+  ]);
+});

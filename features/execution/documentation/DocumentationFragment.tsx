@@ -6,6 +6,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { useRights } from '#/core/session/useRights';
+import { openDatabase } from '#/core/storage/database';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
@@ -70,6 +71,8 @@ export function DocumentationFragment({ projectId, permissions, onUnsaved }: Pro
   const [queued, setQueued] = useState<string[]>([]);
   const unsaved = groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri));
   useEffect(() => onUnsaved(unsaved), [onUnsaved, unsaved]);
+  // A browser fetches the database's code at its first use: a save without a network would wait for it for ever.
+  useEffect(() => void openDatabase().catch(() => {}), []);
 
   async function save(values: Values) {
     const problem = documentationProblem(values);
