@@ -1,17 +1,13 @@
 import { defineScreens } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
+import type { FilterParams } from '#/ui/filters/groups';
 import { DashBoardWenu } from './dashboard/DashBoardWenu';
 import { LineEditor, type LineEditorParams } from './documents/LineEditor';
 import { ManagePerformaInvoice, ManageQuotation, ManageRevisedPerformaInvoice } from './documents/SalesDocument';
 import { EnquiryFormWenu } from './enquiries/EnquiryFormWenu';
 import { EnquiryListWenu } from './enquiries/EnquiryListWenu';
 import { BackOfficeFilter } from './filters/BackOfficeFilter';
-import type {
-  BackOfficeDashboardFilters,
-  BackOfficeEnquiryFilters,
-  FilterParams,
-  PreEnquiryFilters,
-} from './filters/filters';
+import type { BackOfficeDashboardFilters, BackOfficeEnquiryFilters, PreEnquiryFilters } from './filters/filters';
 import { EnquiryHistoryWenu } from './history/EnquiryHistoryWenu';
 import type { PreEnquiry } from './preEnquiries/preEnquiry';
 import { PreEnquiryDetail } from './preEnquiries/PreEnquiryDetail';

@@ -15,6 +15,8 @@ type Props<Entry extends Choice> = PickProps & {
   title?: string;
   /** What the sheet says when there is nothing to choose. */
   emptyText?: string;
+  /** The sheet has its search however few the choices are. */
+  alwaysSearchable?: boolean;
   /** What the choices are loaded from, so that the sheet can ask for them again. */
   from?: ServerRecord<unknown>;
   /** Lets the user take a choice back. */
@@ -32,6 +34,7 @@ function Field<Entry extends Choice>({
   shown = '',
   title,
   emptyText,
+  alwaysSearchable,
   from,
   onClear,
   clearStays,
@@ -49,6 +52,7 @@ function Field<Entry extends Choice>({
           choices={choices}
           value={value}
           emptyText={emptyText}
+          alwaysSearchable={alwaysSearchable}
           from={from}
           pictureOf={pictureOf}
           onClear={onClear && (chosen || shown) ? onClear : undefined}

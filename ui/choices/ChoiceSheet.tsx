@@ -21,6 +21,8 @@ type Props<Entry extends Choice> = {
   value?: string | number | null | readonly (string | number)[];
   onChoose: (choice: Entry) => void;
   emptyText?: string;
+  /** Has the search however few the entries are. */
+  alwaysSearchable?: boolean;
   /** What the choices are loaded from: the sheet then says that they are coming, and offers to ask again when they didn't. */
   from?: ServerRecord<unknown>;
   /** Offers "Clear" under the entries. */
@@ -40,6 +42,7 @@ export function ChoiceSheet<Entry extends Choice>({
   value,
   onChoose,
   emptyText = 'Nothing to choose here',
+  alwaysSearchable = false,
   from,
   onClear,
   clearStays = false,
@@ -48,7 +51,7 @@ export function ChoiceSheet<Entry extends Choice>({
   const { height, fontScale } = useWindowDimensions();
   const rowHeight = ROW * Math.max(1, fontScale);
   const [search, setSearch] = useState('');
-  const searchable = choices.length >= SEARCH_FROM;
+  const searchable = alwaysSearchable || choices.length >= SEARCH_FROM;
   const found = matching(choices, searchable ? search : '');
   const several = Array.isArray(value);
   const isChosen = ({ id }: Choice) => (several ? value : [value as string]).some(one => sameId(id, one));

@@ -135,6 +135,7 @@ function FilterFields<Name extends string>({ groups, values, onChange, from }: F
             title={group.title ?? label}
             value={value}
             choices={group.choices}
+            alwaysSearchable={group.alwaysSearchable}
             from={from}
             onChange={store}
           />

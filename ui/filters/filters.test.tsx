@@ -67,7 +67,7 @@ describe('a filter form', () => {
     expect(onDone).toHaveBeenCalledTimes(times);
   });
 
-  test('keeps the second day of a range after the first', async () => {
+  test('compares the last day of a range with the first when it is picked, and only then', async () => {
     const onDone = jest.fn();
     const form = (from: string) => (
       <FilterForm key={from} groups={groups} filters={{ ...inForce, from }} onDone={onDone} />

@@ -16,7 +16,7 @@ type Common<Name extends string> = {
  */
 export type FilterGroup<Name extends string = string> = Common<Name> &
   (
-    | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean } // in view: all answers at once, in place of a sheet
+    | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean; alwaysSearchable?: boolean } // in view: all answers at once, in place of a sheet
     | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"
     | { kind: 'date'; after?: Name } // after: the day that it may not precede when it is picked
     | {

@@ -24,7 +24,10 @@ test('pages, and returns from its filter with one load', async () => {
   await app.press('Filter');
   await app.choose('Category', 'Inverter');
   await app.choose('Status', 'Quoted');
-  await app.choose('Select User', 'Back Office');
+  await app.press('Select User');
+  await app.type('Search Here', 'OFFICE');
+  expect(app.offers('Meera Oza')).toBe(false);
+  await app.press('Back Office');
   await app.press('Apply');
   await app.sees('EID 7002');
   await app.seesNot('EID 7001');

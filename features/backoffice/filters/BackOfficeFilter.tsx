@@ -1,13 +1,8 @@
 import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
+import type { FilterParams } from '#/ui/filters/groups';
 import { usePayload } from '../replies';
-import {
-  type BackOfficeEnquiryFilters,
-  type EnquiryFilterLists,
-  type FilterParams,
-  type FilterScreenName,
-  groupsOf,
-} from './filters';
+import { type BackOfficeEnquiryFilters, type EnquiryFilterLists, type FilterScreenName, groupsOf } from './filters';
 
 /** The filter of the dashboard and of both lists. The name under which it is opened says which. */
 export function BackOfficeFilter({ route, navigation }: ScreenProps<FilterScreenName>) {

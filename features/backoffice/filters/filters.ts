@@ -10,14 +10,16 @@ export type BackOfficeDashboardFilters = typeof noPeriod;
 export type PreEnquiryFilters = typeof noPreEnquiryFilters;
 export type BackOfficeEnquiryFilters = typeof noEnquiryFilters;
 
-/** A filter screen gets the filters in force, and hands the new ones back before it closes. */
-export type FilterParams<Filters> = { FILTERS: Filters; onGoBack: (filters: Filters) => void };
-
 export type EnquiryFilterLists = Lists<
   'enquiry_category' | 'enquiry_filter_status' | 'pre_enquiry_status_list' | 'created_by_list' | 'date_filter'
 >;
 
-type Picker = { key: keyof BackOfficeEnquiryFilters; label: string; list: keyof EnquiryFilterLists };
+type Picker = {
+  key: keyof BackOfficeEnquiryFilters;
+  label: string;
+  list: keyof EnquiryFilterLists;
+  alwaysSearchable?: boolean;
+};
 
 const creator: Picker = { key: 'user', label: 'Select User', list: 'created_by_list' };
 
@@ -32,7 +34,7 @@ const filterScreens = {
     pickers: [
       { key: 'category', label: 'Category', list: 'enquiry_category' },
       { key: 'status', label: 'Status', list: 'enquiry_filter_status' },
-      creator,
+      { ...creator, alwaysSearchable: true },
     ],
     ordered: true,
   },
@@ -43,7 +45,7 @@ export type FilterScreenName = keyof typeof filterScreens;
 export function groupsOf(screen: FilterScreenName, lists: EnquiryFilterLists = {}): FilterGroup<Picker['key']>[] {
   const { pickers, ordered } = filterScreens[screen];
   return [
-    ...pickers.map(({ key, label, list }: Picker) => ({ key, label, choices: listOf(lists[list]) })),
+    ...pickers.map(({ list, ...picker }: Picker) => ({ ...picker, choices: listOf(lists[list]) })),
     ...dateRange<Picker['key']>({ range: 'time', from: 'from_date', to: 'to_date' }, listOf(lists.date_filter), {
       ordered,
     }),
