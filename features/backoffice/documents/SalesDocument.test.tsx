@@ -317,6 +317,8 @@ describe('a proforma invoice', () => {
 
 test.each<[Name, Answers, string]>([
   ['ManageQuotation', { getQuotationData: ok() }, 'Something went wrong'],
+  ['ManageQuotation', { getQuotationData: { ...refused('Locked by Meera.'), data: {} } }, 'Locked by Meera.'],
+  ['ManagePerformaInvoice', { getPiDetails: ok({ data: {} }) }, 'Something went wrong'],
   ['ManagePerformaInvoice', { getPiDetails: { ...refused('No quotation yet.'), data: {} } }, 'No quotation yet.'],
   ['ManageRevisedPerformaInvoice', { getPiDetails: 'fail' }, 'Something went wrong'],
 ])('%s offers no save over a document that did not load', async (name, answers, reason) => {

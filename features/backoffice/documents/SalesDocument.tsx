@@ -15,7 +15,7 @@ import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { SideBySide } from '#/ui/page/SideBySide';
-import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -54,7 +54,11 @@ function SalesDocument({ kind, enquiryId }: Props) {
   const lists: DocumentLists = usePayload('quotationDropDown', { rnd: '' });
   const { operation, okWhen } = kind.load;
   const stored = usePayload<DocumentHeader>(operation, { enquiry_id: enquiryId }, { okWhen });
-  return <Loaded from={stored}>{header => <DocumentForm {...{ kind, enquiryId, header, lists }} />}</Loaded>;
+  return (
+    <StoredRecord from={stored} record={stored.reply}>
+      {header => <DocumentForm {...{ kind, enquiryId, header, lists }} />}
+    </StoredRecord>
+  );
 }
 
 function DocumentForm({ kind, enquiryId, header, lists }: Props & { header: DocumentHeader; lists: DocumentLists }) {

@@ -74,6 +74,14 @@ test.each<[string, WarehouseOffer, number, string]>([
   expect(shown(repriced!, null)[0]).toBe(amount);
 });
 
+test('the amounts after a choice follow from the rounded rate', () => {
+  const chosen = offer(2, '120', { ratingwp: 54 });
+  const line = computeLineAmounts({ ...panel, ratingwp: 54, quantity: 3, vendor_mapping_data: [chosen] });
+  const totals = sumLineTotals(chooseOffer([line], chosen));
+  expect(shown(totals, 1)).toEqual(['359.64', '21.58', '21.58', '402.80']);
+  expect(shown(totals, 0)).toEqual(['359.64', '43.16', '402.80']);
+});
+
 test('an offer reprices every line that lists it, and no other', () => {
   const lines = [2, 3, 2].map(id => computeLineAmounts({ ...panel, vendor_mapping_data: [offer(id, '400')] }));
   expect(chooseOffer(lines, offer(2, '400')).map(line => line.selling_price)).toEqual([20, '25.5', 20]);

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { cardOf, kWpOf, productLinesOf } from './productCards';
@@ -94,6 +94,36 @@ test('editing sends back what was loaded, and keeps the form when that is refuse
   ]);
 });
 
+test('an enquiry that came without its header cannot be saved', async () => {
+  const app = await openApp({
+    as: 'admin',
+    at: ['EnquiryFormWenu', { enquiryIdList: 7001 }],
+    answers: { getEnquiryDetails: ok({ data: { MarketplaceEnquiry: null, MarketplaceEnquiryDetail: [] } }) },
+  });
+  await app.sees('Something went wrong');
+  expect(app.offers('Submit')).toBe(false);
+});
+
+test('"Cancel" while Submit waits for a rating saves nothing', async () => {
+  const app = await openApp({
+    as: 'admin',
+    at: ['EnquiryFormWenu', { enquiryIdList: 7001 }],
+    answers: { getProductDetails: 'fail' },
+  });
+  await app.sent('getProductDetails', 2);
+  await app.press('Customer Details');
+  await app.holds('Buyer Name', 'Tapti Solar Works');
+  app.answer('getProductDetails', { wait: 3_600_000 }, { once: true });
+  jest.useFakeTimers();
+  await app.press('Submit');
+  await act(() => jest.advanceTimersByTimeAsync(16_000));
+  await app.press('Cancel');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  jest.useRealTimers();
+  await app.sees('Error in fetching data');
+  expect(app.backend.sent('createEnquiryWenu')).toEqual([]);
+});
+
 describe('proceeding', () => {
   test("takes the pre-enquiry's buyer, and reloads its list", async () => {
     const app = await openApp({ as: 'admin', at: { main: 'PreSalesEnquiry' } });
@@ -110,11 +140,13 @@ describe('proceeding', () => {
     expect(linesIn(saved!.product_data)).toMatchObject([{ quantity_detail: '' }]);
   });
 
-  test('asks for a buyer who has only a name', async () => {
+  test.each([undefined, 0])('asks for a buyer who has only a name, and the id %s', async contact_person_id => {
     const app = await openApp({
       as: 'admin',
       at: ['EnquiryFormWenu', { enquiryId: 7024 }],
-      answers: { getPreEnquiryDetails: ok({ data: { id: 7024, installer_name: 'Bhavani Electricals' } }) },
+      answers: {
+        getPreEnquiryDetails: ok({ data: { id: 7024, contact_person_id, installer_name: 'Bhavani Electricals' } }),
+      },
     });
     await app.press('Submit');
     await app.sees('Buyer name is required.');

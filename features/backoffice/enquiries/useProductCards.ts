@@ -35,11 +35,11 @@ export function useProductCards(stored: StoredLine[]) {
       return cards.every(isComplete);
     },
 
-    /** The lines to save. A rating that is still on its way, or did not come, is asked for first. */
-    async lines() {
+    /** The lines to save. A rating that is still on its way, or did not come, is asked for first, until "Cancel". */
+    async lines(signal: AbortSignal) {
       const known = { ...ratings };
       for (const card of cards) {
-        if (ratingKey(card) in known) continue;
+        if (signal.aborted || ratingKey(card) in known) continue;
         const outcome = await send('getProductDetails', ratingFields(card), { okWhen: 'data' });
         known[ratingKey(card)] = outcome.kind === 'ok' ? payloadIn<Facts<'ratingwp'>>(outcome.reply)?.ratingwp : null;
       }

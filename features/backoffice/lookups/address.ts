@@ -1,3 +1,4 @@
+import { isOn } from '#/core/api/flags';
 import { asText } from '#/core/values/conversions';
 import type { Facts, Loose } from '../replies';
 
@@ -36,7 +37,7 @@ export type StoredParty = Facts<
 >;
 
 export const partyOf = (stored: StoredParty) => ({
-  clientId: asText(stored.contact_person_id),
+  clientId: isOn(stored.contact_person_id) ? asText(stored.contact_person_id) : '', // 0 is nobody
   mobile: asText(stored.mobile),
   email: asText(stored.email),
   gst: asText(stored.gst),

@@ -7,12 +7,12 @@ import { asText } from '#/core/values/conversions';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { required, useForm } from '#/ui/form/useForm';
+import { useForm } from '#/ui/form/useForm';
 import { AddressField } from '#/ui/map/AddressField';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
-import { Loaded } from '#/ui/page/states';
-import { partyRules } from '../lookups/checks';
+import { StoredRecord } from '#/ui/page/StoredRecord';
+import { isShown, partyRules } from '../lookups/checks';
 import { useDropDowns, usePickClient } from '../lookups/clients';
 import { formLookups, useAddressBlock } from '../lookups/useAddressBlock';
 import { type PreEnquiryDetails, returnToPreEnquiries, toFields, usePreEnquiry, valuesOf } from './preEnquiry';
@@ -23,14 +23,26 @@ export function PreEnquiryFormWenu({ route }: ScreenProps<'PreEnquiryFormWenu'>)
   const lists = useDropDowns();
   const record = usePreEnquiry(enquiryId);
   const formOf = (stored: PreEnquiryDetails) => <PreEnquiryForm {...{ enquiryId, stored, lists }} />;
-  return enquiryId ? <Loaded from={record}>{formOf}</Loaded> : formOf({});
+  return enquiryId ? (
+    <StoredRecord from={record} record={record.reply}>
+      {formOf}
+    </StoredRecord>
+  ) : (
+    formOf({})
+  );
 }
 
 type Props = { enquiryId: string; stored: PreEnquiryDetails; lists: ReturnType<typeof useDropDowns> };
 
 function PreEnquiryForm({ enquiryId, stored, lists }: Props) {
-  const form = useForm(valuesOf(stored), { ...partyRules, clientId: required('Client Name is required.') });
-  const block = useAddressBlock(form, { choices: listOf(lists.reply?.state_list), from: lists }, formLookups);
+  const clients = listOf(lists.reply?.client_list);
+  const states = listOf(lists.reply?.state_list);
+  const clientName = asText(stored.contact_person);
+  const form = useForm(valuesOf(stored), {
+    ...partyRules(states),
+    clientId: id => !isShown(id, clientName, clients) && 'Client Name is required.',
+  });
+  const block = useAddressBlock(form, { choices: states, from: lists }, formLookups);
   const pickClient = usePickClient(form, client => form.set.address(asText(client.address)));
 
   async function submit() {
@@ -45,9 +57,9 @@ function PreEnquiryForm({ enquiryId, stored, lists }: Props) {
         <ChoiceField
           label="Client Name"
           required
-          choices={listOf(lists.reply?.client_list)}
+          choices={clients}
           from={lists}
-          shown={form.values.clientId && asText(stored.contact_person)}
+          shown={form.values.clientId && clientName}
           {...form.choice('clientId')}
           onChange={pickClient}
         />

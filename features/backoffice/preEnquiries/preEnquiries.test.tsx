@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { refused } from '#/sandbox/engine/answers';
+import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { GSTIN_PATTERN } from '../lookups/checks';
 
@@ -105,10 +105,34 @@ test('the details of a client who is no longer picked are dropped', async () => 
   await app.holds('Phone No.', '9000000402');
 });
 
-test('a pre-enquiry that did not load cannot be saved', async () => {
-  const app = await openApp({ as: 'admin', at: ['PreEnquiryFormWenu', { enquiryId: 1 }] });
-  await app.sees('Enquiry not found.');
+const edit = (getPreEnquiryDetails: ReturnType<typeof refused | typeof ok>) =>
+  openApp({ as: 'admin', at: ['PreEnquiryFormWenu', { enquiryId: 7022 }], answers: { getPreEnquiryDetails } });
+
+test.each([
+  ['Enquiry not found.', refused('Enquiry not found.')],
+  ['Something went wrong', ok({ data: {} })],
+])('a pre-enquiry that did not load cannot be saved: %s', async (reason, answer) => {
+  const app = await edit(answer);
+  await app.sees(reason);
   expect(app.offers('Submit')).toBe(false);
+});
+
+test('a state and a client that nothing names are asked for', async () => {
+  const app = await edit(ok({ data: { contact_person_id: 99, state: 0, state_name: null, mobile: '9000000402' } }));
+  await app.press('Submit');
+  await app.sees('State is required.');
+  await app.sees('Client Name is required.');
+});
+
+test('a refused lookup with an empty record leaves the state as it was', async () => {
+  const app = await edit(ok({ data: { state: 4, state_name: 'Gujarat' } }));
+  app.answer('getStateCityByPincode', { ...refused('Pincode not found.'), data: {} });
+  await app.press('Delivery Details');
+  await app.type('Pincode', '111111');
+  await app.sent('getStateCityByPincode');
+  await app.press('Submit');
+  await app.sees('Client Name is required.');
+  await app.holds('State', 'Gujarat');
 });
 
 test.each([
