@@ -10,6 +10,7 @@ import { navigationRef } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
 import { BehindDialogs } from '#/ui/overlays/DialogHost';
 import { Overlays } from '#/ui/overlays/Overlays';
+import { ToastClock } from '#/ui/overlays/ToastComponent';
 import { AppNavigator } from './AppNavigator';
 import { CrashGuard } from './CrashGuard';
 import { reportActiveScreen, startUp } from './startUp';
@@ -31,6 +32,7 @@ export function App({ openAt }: { openAt?: InitialState }) {
                 <AppNavigator />
               </BehindDialogs>
               <Overlays />
+              <ToastClock />
             </NavigationContainer>
           </CrashGuard>
         </Provider>

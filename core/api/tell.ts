@@ -44,7 +44,7 @@ export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): out
   return false;
 }
 
-/** Shows a text at the bottom for a while. */
+/** Shows a text for a while. */
 export function toast(text: string | null | undefined) {
   if (text) store.dispatch(showToast(text));
 }

@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { useToastAbove } from './ToastComponent';
 
 export type SheetPanelProps = {
   /** Asked for by the cross and by a swipe down. */
@@ -35,6 +36,7 @@ export function SheetPanel({
 }: SheetPanelProps) {
   const { top, bottom } = useSafeAreaInsets();
   const pulled = useSharedValue(0);
+  useToastAbove();
 
   const swipe = Gesture.Pan()
     .onChange(({ translationY }) => pulled.set(Math.max(0, translationY)))

@@ -1,9 +1,10 @@
-import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect, useSyncExternalStore } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { hideToast } from '#/core/store/store';
 import { useStore } from '#/core/store/useStore';
+import { sharedValue } from '#/platform/sharedValue';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
@@ -11,11 +12,10 @@ import { fontSize } from '#/ui/theme/fontSize';
 const TIME_ON_SHOW = 4000;
 const ABOVE_BUTTONS = 104; // a screen's main button, with a line about it, and the tab bar stand at the bottom
 
-/** Shows the store's message at the bottom for a while; a new message starts the time again. */
-export function ToastComponent() {
+/** Ends a toast after a while; a new message starts the time again. It stays while layers take turns to draw the toast. */
+export function ToastClock() {
   const { message, shown } = useStore(state => state.toast);
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     if (!message) return;
@@ -23,9 +23,38 @@ export function ToastComponent() {
     return () => clearTimeout(timer);
   }, [message, shown, dispatch]);
 
+  return null;
+}
+
+const openSheets = sharedValue(0);
+
+/** For a sheet: keeps the toast off its controls. */
+export function useToastAbove() {
+  useEffect(() => {
+    openSheets.set(openSheets.get() + 1);
+    return () => openSheets.set(openSheets.get() - 1);
+  }, []);
+}
+
+function watchKeyboard(changed: () => void) {
+  const listeners = [
+    Keyboard.addListener('keyboardDidShow', changed),
+    Keyboard.addListener('keyboardDidHide', changed),
+  ];
+  return () => listeners.forEach(listener => listener.remove());
+}
+
+/** Shows the store's message at the bottom, or at the top while a sheet or the keyboard is there. Taps go through it. */
+export function ToastComponent() {
+  const message = useStore(state => state.toast.message);
+  const { top, bottom } = useSafeAreaInsets();
+  const hasSheet = openSheets.useValue() > 0;
+  const hasKeyboard = useSyncExternalStore(watchKeyboard, () => Keyboard.isVisible());
+
   if (!message) return null;
+  const edge = hasSheet || hasKeyboard ? { top: top + 4 } : { bottom: bottom + ABOVE_BUTTONS };
   return (
-    <View style={[styles.place, { bottom: bottom + ABOVE_BUTTONS }]} pointerEvents="none">
+    <View style={[styles.place, edge]} pointerEvents="none" testID="toast">
       <View style={styles.toast} accessibilityRole="alert" accessibilityLiveRegion="polite">
         <Text style={styles.text}>{message}</Text>
       </View>
