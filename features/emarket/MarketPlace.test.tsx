@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { loadBasicSettings } from '#/core/session/session';
 import { loginSuccess, store } from '#/core/store/store';
@@ -39,9 +39,22 @@ test('a card shows three parts of a price, no price of 0, and "None" for what is
   const result = [
     { product_id: 1, category_id: 1, product_name: 'Rail', make_name: '', category_name: null, price: 'A | B | C | D' },
     { product_id: 2, category_id: 1, product_name: 'Clamp', make_name: 'Lohadhar', category_name: 'Parts', price: 0 },
+    { product_id: 3, category_id: 1, product_name: 'Bolt', category_name: 'Parts', price: '0' },
   ];
   const answers = { marketplaceBestSellingProductList: { type: 'ok', result } };
   await openApp({ as: 'customer', at: { main: 'MarketPlace' }, answers });
   expect(await screen.findByLabelText('Rail')).toHaveTextContent(/RailBrand: NoneCategory: NoneA \| B \| C$/);
-  expect(screen.getByLabelText('Clamp')).toHaveTextContent(/Category: Parts$/);
+  for (const name of ['Clamp', 'Bolt']) expect(screen.getByLabelText(name)).toHaveTextContent(/Category: Parts$/);
+});
+
+test('a list without records is just empty, while another refusal is said', async () => {
+  const answers = {
+    marketplaceBestSellingProductList: { type: 'error', msg: 'No Record found.' },
+    marketPlaceItemCategoryList: { type: 'error', msg: 'The shop is closed.' },
+  };
+  const app = await openApp({ as: 'customer', at: { main: 'MarketPlace' }, answers });
+  await app.sees('The shop is closed.');
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  expect(screen.getAllByText('Try again')).toHaveLength(1);
+  expect(screen.queryByText('No Record found.')).toBeNull();
 });

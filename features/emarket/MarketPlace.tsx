@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { Operation } from '#/core/api/endpoints';
 import { listOf } from '#/core/api/listOf';
+import { saysNoRows } from '#/core/api/pages';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
@@ -20,16 +22,18 @@ import { CartButton } from './cart/CartButton';
 import { type MarketPlaceCategory, type MarketPlaceProduct, openProduct } from './products/product';
 import { ProductComponent } from './products/ProductComponent';
 
-const FILLER = { random: '5' };
+/** One list of the shop window. "No Record found." leaves it empty without a word. */
+function useShelf<Row>(operation: Operation, reloads: { follows: boolean; onFocus?: boolean }) {
+  const record = useServerRecord<{ result?: Row[] }>(operation, { random: '5' }, { ...reloads, refusalMeans: 'empty' });
+  return { ...record, refusals: record.refusals.filter(msg => !saysNoRows({ msg })) };
+}
 
 /** The shop window: banners, categories and best sellers. It is open to guests. */
 export function MarketPlace() {
   const isLoggedIn = useStore(state => state.user.isLoggedIn);
   const banners = useBanners();
-  const categories = useServerRecord<{ result?: MarketPlaceCategory[] }>('marketPlaceItemCategoryList', FILLER, {
-    follows: isLoggedIn,
-  });
-  const bestSellers = useServerRecord<{ result?: MarketPlaceProduct[] }>('marketplaceBestSellingProductList', FILLER, {
+  const categories = useShelf<MarketPlaceCategory>('marketPlaceItemCategoryList', { follows: isLoggedIn });
+  const bestSellers = useShelf<MarketPlaceProduct>('marketplaceBestSellingProductList', {
     follows: isLoggedIn,
     onFocus: true,
   });

@@ -144,3 +144,9 @@ test('a cart that did not load does not look empty', async () => {
   await app.press('Try again');
   await app.holds(`Quantity of ${CABLE}`, '2 Meter');
 });
+
+test('a cart without records is empty, not a failure', async () => {
+  const app = await openCart('customer', { marketPlaceCartdetail: { type: 'error', msg: 'No Record found.' } });
+  await app.sees('No Result found');
+  expect(app.offers('Try again')).toBe(false);
+});

@@ -1,5 +1,6 @@
 import { listOf } from '#/core/api/listOf';
 import { load, replyOf } from '#/core/api/load';
+import { saysNoRows } from '#/core/api/pages';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { changeKey, keys, readKeyOrFail } from '#/core/storage/deviceKeys';
@@ -69,8 +70,10 @@ const deviceCart: Cart = {
 
 const SILENT = { ok: null };
 
-const getCartItemDetails = async () =>
-  listOf(replyOf(await load<{ result?: CartItem[] }>('marketPlaceCartdetail', { random: '5' })).result);
+async function getCartItemDetails() {
+  const outcome = await load<{ result?: CartItem[] }>('marketPlaceCartdetail', { random: '5' });
+  return outcome.kind === 'refused' && saysNoRows(outcome.reply) ? [] : listOf(replyOf(outcome).result);
+}
 
 const getApiAddtoCartProduct = async (entry: CartEntry) =>
   tell(await send('marketPlaceManageCart', { cart_items: getProductData([entry]) }), SILENT);

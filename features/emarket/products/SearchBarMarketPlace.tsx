@@ -20,7 +20,7 @@ export function SearchBarMarketPlace({ navigation }: ScreenProps<'SearchBarMarke
   const list = usePagedList<MarketPlaceProduct>(
     'marketPlaceSearchProduct',
     page => ({ page, search_keyword: search.text }),
-    { keyOf: keyOfProduct, okWhen: 'result' },
+    { keyOf: keyOfProduct, okWhen: 'result', refusalMeans: 'empty' },
   );
 
   let body = <PagedList list={list} columns={2} pull={false} renderItem={card} />;

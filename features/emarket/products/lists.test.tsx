@@ -85,3 +85,10 @@ test('the search waits for a rest, pages with its keyword and opens a product in
   await app.press('Hybrid Inverter 6 kW');
   expect(await app.sent('marketPlaceProductDeatils')).toEqual([{ category_id: '2', product_id: '204' }]);
 });
+
+test('a search that the server answers without a list has found nothing', async () => {
+  const answers = { marketPlaceSearchProduct: { type: 'error', msg: 'No such product.' } };
+  const app = await openApp({ at: 'SearchBarMarketPlace', answers });
+  await app.type('Search Here', 'windmill');
+  await app.sees('No Result found');
+});

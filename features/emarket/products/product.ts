@@ -1,3 +1,4 @@
+import { isOn } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
@@ -27,7 +28,7 @@ const PRICE_SEPARATOR = ' | ';
 
 /** The first parts of a product's price, or all of them; "" when it has none. */
 export const priceOf = ({ price }: Pick<MarketPlaceProduct, 'price'>, parts?: number) =>
-  price ? asText(price).split(PRICE_SEPARATOR).slice(0, parts).join(PRICE_SEPARATOR) : '';
+  isOn(price) ? asText(price).split(PRICE_SEPARATOR).slice(0, parts).join(PRICE_SEPARATOR) : '';
 
 /** The units among which the buyer chooses; nothing for a product that is simply counted. */
 export function unitsOf(product: MarketPlaceProduct | undefined) {
