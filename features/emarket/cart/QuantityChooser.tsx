@@ -39,7 +39,7 @@ export function QuantityChooser({
           onChange={quantity => onChange(withQuantity(amount, quantity, rating))}
         />
       </View>
-      <View style={styles.half}>
+      <View style={units?.length ? styles.units : styles.half}>
         {showsKwp && (
           <Stepper label="kWp" name="kWp" count={amount.kWp} onChange={kWp => onChange(withKwp(amount, kWp, rating))} />
         )}
@@ -92,8 +92,9 @@ function Stepper({ label, name, count, onChange }: StepperProps) {
 }
 
 const styles = StyleSheet.create({
-  halves: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, marginTop: 4 },
-  half: { flex: 1 },
+  halves: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: 4 },
+  half: { flex: 1, minWidth: 134 },
+  units: { flexShrink: 1 }, // in one row while the stepper can spare the room
   stepper: { gap: 4 },
   label: { marginLeft: 4, color: colors.textGray },
   box: { flexDirection: 'row', borderWidth: 1, borderColor: colors.grey, borderRadius: 12 },

@@ -19,7 +19,12 @@ type Props = {
 export function FilterChips({ options, filters, onChoose }: Props) {
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled" // holds for the chips' sheets too
+        contentContainerStyle={styles.row}
+      >
         {chips.map(({ key, name }) => (
           <FilterChip
             key={key}

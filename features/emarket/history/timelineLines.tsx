@@ -21,7 +21,7 @@ const Money = ({ amount }: { amount: Value }) => (
 );
 
 export const Status = ({ of }: { of: EnquiryTimeline }) => (
-  <View style={styles.line}>
+  <View style={[styles.line, styles.status]}>
     <Chip text={asText(of.status)} color={enquiryStatusColor(of.status_id)} />
     <Text style={CommonStyles.small}>{`EID:${asText(of.EID)}`}</Text>
   </View>
@@ -131,6 +131,7 @@ export const Payments = ({ payments, total, modified }: PaymentsProps) => (
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   block: { gap: 4, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: colors.inActiveBackground },
+  status: { maxWidth: '72%', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 2 }, // leaves the title its room
   fill: { flex: 1 },
   stamp: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right', color: colors.textGray },
   quiet: { color: colors.textGray },
