@@ -4,7 +4,7 @@ import type { Answer } from './send';
 export type KeyOf<Row> = (row: Row) => string | number | null | undefined;
 
 /** One reply of a list. `at` is the `tick` at which it was asked for. */
-export type Page<Row, Reply = Answer> = { reply: Reply; rows: Row[]; at: number };
+export type Page<Row, Reply = Answer> = { reply: Reply; rows: Row[]; at: number; refused?: true };
 
 /** A row that was changed on the phone, or without `changes` removed. */
 export type Edit<Row> = { row: Row; changes?: Partial<Row>; at: number };

@@ -1,10 +1,19 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
-import type { ChangeableRecord } from './useServerRecord';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 
-/** Acts on each reply of a record, also on one that equals the last: to fill a form anew, or to show its `msg`. */
-export function useOnReply<Reply>({ reply, receivedAt }: ChangeableRecord<Reply>, act: (reply: Reply) => void) {
+/** A reply that succeeded. `at` is a `tick`: it tells two equal replies apart. */
+export type Received<Reply> = { reply: Reply; at: number };
+
+/**
+ * Acts on each reply of a record, or page of a list, that succeeded, also on one that equals the last:
+ * to fill a form anew, or to show its `msg`.
+ */
+export function useOnReply<Reply>({ received }: { received?: Received<Reply> }, act: (reply: Reply) => void) {
+  const heard = useRef(0);
   const onReply = useEffectEvent(act);
   useLayoutEffect(() => {
-    if (receivedAt && reply !== undefined) onReply(reply);
-  }, [reply, receivedAt]);
+    // A list's first page is its last one again when the others leave.
+    if (!received || received.at <= heard.current) return;
+    heard.current = received.at;
+    onReply(received.reply);
+  }, [received]);
 }

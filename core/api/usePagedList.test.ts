@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { openApp } from '#/testing/openApp';
+import { useOnReply } from './useOnReply';
 import { usePagedList } from './usePagedList';
 
 type Row = { id: number | string; name?: string };
@@ -12,14 +13,19 @@ const refusal = (msg: string) => ({ type: 'error', msg });
 async function openList(pages: Reply[], options: { untilEmpty?: boolean; refusalMeans?: 'empty' } = {}) {
   const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
   app.answer('projectList', ({ fields }) => pages[Number(fields.page) - 1] as never);
+  const heard: unknown[] = [];
   const { result, rerender } = renderHook(
-    ({ search }: { search: string }) => usePagedList<Row>('projectList', page => ({ page, search }), options),
+    ({ search }: { search: string }) => {
+      const list = usePagedList<Row>('projectList', page => ({ page, search }), options);
+      useOnReply(list, reply => heard.push(reply));
+      return list;
+    },
     { initialProps: { search: '' } },
   );
   await waitFor(() => expect(result.current.loading).toBe(false));
   const shows = (ids: Row['id'][]) => waitFor(() => expect(result.current.rows.map(({ id }) => id)).toEqual(ids));
   const asked = () => app.calls('projectList').map(({ fields }) => fields.page);
-  return { app, list: () => result.current, rerender, shows, asked };
+  return { app, list: () => result.current, rerender, shows, asked, heard };
 }
 
 /** Keeps the next request waiting until the returned function is called. */
@@ -88,4 +94,21 @@ test('a late answer to a former search is dropped', async () => {
   await release();
   await app.sent('projectList', 3);
   await shows(['ab']);
+});
+
+test('each page that succeeded is heard of once, also when it is like the last', async () => {
+  const [first, second] = [page([1], 3), page([2], 3)];
+  const { app, list, shows, heard } = await openList([first, second, refusal('No Record found.')]);
+  await act(async () => list().more());
+  await shows([1, 2]);
+  await act(async () => list().more());
+  await waitFor(() => expect(list().page).toBe(3));
+  app.answer('projectList', 'fail');
+  await act(() => list().refresh());
+  await shows([1]);
+  expect(heard).toEqual([first, second]);
+
+  app.answer('projectList', first as never);
+  await act(() => list().refresh());
+  await waitFor(() => expect(heard).toEqual([first, second, first]));
 });

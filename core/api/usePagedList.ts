@@ -1,5 +1,5 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useId, useMemo, useRef, useState } from 'react';
+import { useId, useMemo, useState } from 'react';
 import type { Operation } from './endpoints';
 import { listOf, type Served, type ServerList } from './listOf';
 import { load, type Reading, replyOf } from './load';
@@ -7,6 +7,7 @@ import { type Edit, type KeyOf, type Page, rowsIn, saysNoRows, tick } from './pa
 import { queryClient } from './queryClient';
 import type { Answer } from './send';
 import type { Fields } from './signing';
+import type { Received } from './useOnReply';
 import { useOnReturn } from './useOnReturn';
 import type { Search } from './useSearch';
 import { useStable } from './useStable';
@@ -17,6 +18,8 @@ export type PagedRows<Row, Reply = unknown> = {
   keyOf: KeyOf<Row>;
   /** The first reply, for what an operation answers beside its rows. */
   first: Reply | undefined;
+  /** For `useOnReply`. */
+  received?: Received<Reply>;
   /** The first page is on its way and there is nothing to show yet. */
   loading: boolean;
   /** The user has pulled the list down. */
@@ -57,8 +60,6 @@ type Options<Row, Reply> = Reading & {
   when?: boolean;
   /** Another number starts a new list of the same fields. */
   round?: number;
-  /** Hears of each page that has come, also of a refusal that stands for no rows. */
-  onLoaded?: (reply: Reply) => void;
 };
 
 const resultOf = (reply: unknown) => (reply as Answer).result;
@@ -75,7 +76,7 @@ export function usePagedList<Row, Reply = Answer>(
 ): PagedRows<Served<Row>, Served<Reply>> {
   type Shown = Served<Row>;
   type Pages = Page<Shown>[];
-  const { okWhen, refusalMeans, untilEmpty, onFocus, pullClears, round, onLoaded, when = true } = options;
+  const { okWhen, refusalMeans, untilEmpty, onFocus, pullClears, round, when = true } = options;
   const rowsOf = options.rowsOf ?? resultOf;
   const keyOf = options.keyOf ?? idOf;
 
@@ -89,7 +90,7 @@ export function usePagedList<Row, Reply = Answer>(
     // A page that `page_count` has promised is missing, whatever a refusal of the first one means.
     const mayBeEmpty = refusalMeans === 'empty' && (page === 1 || untilEmpty);
     if (outcome.kind === 'refused' && (mayBeEmpty || saysNoRows(outcome.reply)))
-      return { reply: outcome.reply, rows: [], at };
+      return { reply: outcome.reply, rows: [], at, refused: true };
     const reply = replyOf(outcome) as Answer;
     return { reply, rows: listOf(rowsOf(reply as Served<Reply>) as ServerList<Shown>), at };
   }
@@ -122,13 +123,6 @@ export function usePagedList<Row, Reply = Answer>(
   const rows = useMemo(() => rowsIn(pages ?? [], keyOf, edits), [pages, keyOf, edits]);
 
   const newest = pages?.at(-1);
-  const heard = useRef(0);
-  const tellLoaded = useEffectEvent((reply: Answer) => onLoaded?.(reply as Served<Reply>));
-  useEffect(() => {
-    if (!newest || newest.at <= heard.current) return; // the first page is the last one again when the others leave
-    heard.current = newest.at;
-    tellLoaded(newest.reply);
-  }, [newest]);
 
   async function firstPageAgain() {
     if (!when) return;
@@ -170,6 +164,7 @@ export function usePagedList<Row, Reply = Answer>(
     rows,
     keyOf,
     first: pages?.[0]?.reply as Served<Reply> | undefined,
+    received: newest && !newest.refused ? { reply: newest.reply as Served<Reply>, at: newest.at } : undefined,
     loading: isLoading,
     refreshing,
     loadingMore: isFetchingNextPage,

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
+import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { type Choice, textOf } from '#/ui/choices/choices';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -9,11 +10,11 @@ import { TryAgainBar } from '#/ui/page/states';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 /** The user's projects whose names hold a text, the latest first. */
-export const useProjectSuggestions = (keyword: string, when: boolean, onFound?: (projects: Choice[]) => void) =>
+export const useProjectSuggestions = (keyword: string, when: boolean) =>
   useServerRecord<{ result?: Choice[] }>(
     'searchProjectListForGenerationMonitoring',
     { keyword },
-    { okWhen: 'any', when, onLoaded: reply => onFound?.(listOf(reply.result)) },
+    { okWhen: 'any', when },
   );
 
 type Props = { project: Choice | undefined; onChange: (project: Choice) => void; children: ReactNode };
@@ -22,7 +23,8 @@ type Props = { project: Choice | undefined; onChange: (project: Choice) => void;
 export function ProjectField({ project, onChange, children }: Props) {
   const [typed, setTyped] = useState<string>();
   const [suggestions, setSuggestions] = useState<Choice[]>([]); // they stay while the next letter's are on their way
-  const found = useProjectSuggestions(typed ?? '', Boolean(typed), setSuggestions);
+  const found = useProjectSuggestions(typed ?? '', Boolean(typed));
+  useOnReply(found, ({ result }) => setSuggestions(listOf(result)));
 
   function type(text: string | undefined) {
     setTyped(text);

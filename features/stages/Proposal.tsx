@@ -4,6 +4,7 @@ import { isOn, isOne, saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
+import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
 import { downloadReport, openFile } from '#/core/files/documents';
@@ -61,16 +62,11 @@ export function Proposal({ route }: ScreenProps<'Proposal'>) {
   const { canWrite, canDelete } = useRights(route.params.permissions);
   const mail = useForm(blankMail);
   const [error, setError] = useState<string>();
-  const record = useServerRecord<{ result?: Proposals }>(
-    'sendproposal',
-    { proj_id },
-    {
-      onLoaded({ result }) {
-        const usual = listOf(result?.proposal_temp).find(({ set_default }) => isOn(set_default));
-        if (usual) mail.set.template(String(usual.id));
-      },
-    },
-  );
+  const record = useServerRecord<{ result?: Proposals }>('sendproposal', { proj_id });
+  useOnReply(record, ({ result }) => {
+    const usual = listOf(result?.proposal_temp).find(({ set_default }) => isOn(set_default));
+    if (usual) mail.set.template(String(usual.id));
+  });
   const proposals: Proposals = record.reply?.result || {};
   const templates = choicesFrom(proposals.proposal_temp, 'id', 'template_name');
   const usesTemplate = saysOne(proposals.IS_SHOW_NEW_PROPOSAL);

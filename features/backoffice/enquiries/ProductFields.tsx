@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
+import { useOnReply } from '#/core/api/useOnReply';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { choicesOfTexts, textOf } from '#/ui/choices/choices';
@@ -28,8 +29,8 @@ export function ProductFields({ card, all, lists }: Props) {
   const details = useServerRecord<{ data?: Facts<'ratingwp'> | null }>('getProductDetails', ratingFields(card), {
     okWhen: 'data',
     when: categories !== '' && product !== '',
-    onLoaded: ({ data }) => all.rate(card, data?.ratingwp),
   });
+  useOnReply(details, ({ data }) => all.rate(card, data?.ratingwp));
 
   return (
     <Block>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
+import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { open, push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -28,13 +29,9 @@ export function ProjectDetails({ route, navigation }: ScreenProps<'ProjectDetail
   const detail = useServerRecord<{ result?: BasicProjectDetail }>(
     'projectDetail',
     { project_id: asText(projectId) },
-    {
-      okWhen: 'result',
-      onFocus: true,
-      when: Boolean(projectId),
-      onLoaded: ({ result }) => result && setLastGood(result),
-    },
+    { okWhen: 'result', onFocus: true, when: Boolean(projectId) },
   );
+  useOnReply(detail, ({ result }) => result && setLastGood(result));
 
   useEffect(() => {
     if (!projectId) navigation.replace('MyProjectsScreen');

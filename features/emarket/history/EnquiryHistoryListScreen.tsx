@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useOnReply } from '#/core/api/useOnReply';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { Choice } from '#/ui/choices/choices';
@@ -33,8 +34,8 @@ export function EnquiryHistoryListScreen() {
   const list = usePagedList<EnquiryHistoryItem>('userWiseEnquiryList', page => ({ page, ...asked }), {
     keyOf,
     refusalMeans: 'empty',
-    onLoaded: ({ type }) => type === 'ok' && setPagesSeen(seen => seen + 1),
   });
+  useOnReply(list, () => setPagesSeen(seen => seen + 1));
   const options = useServerRecord<{ result?: FilterData }>(
     'marketPlaceSubmitEniquiryHistoryFilterData',
     { random: '5' },

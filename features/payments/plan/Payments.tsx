@@ -4,6 +4,7 @@ import { saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
+import { useOnReply } from '#/core/api/useOnReply';
 import { useOnReturn } from '#/core/api/useOnReturn';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
@@ -60,18 +61,13 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
   const [confirming, setConfirming] = useState(false);
   const justConfirmed = useRef(false);
 
-  const record = useServerRecord<Reply>(
-    'paymentReminders',
-    { project_id },
-    {
-      onLoaded({ msg, result }) {
-        toast(msg);
-        const asks = asText(result?.is_submited) === '0' && !justConfirmed.current;
-        justConfirmed.current = false;
-        if (asks && canWrite && navigation.isFocused()) setConfirming(true);
-      },
-    },
-  );
+  const record = useServerRecord<Reply>('paymentReminders', { project_id });
+  useOnReply(record, ({ msg, result }) => {
+    toast(msg);
+    const asks = asText(result?.is_submited) === '0' && !justConfirmed.current;
+    justConfirmed.current = false;
+    if (asks && canWrite && navigation.isFocused()) setConfirming(true);
+  });
   // Under the overlay: a milestone opened from the former plan would be saved with its former amounts.
   const reload = () => void untilCancelled(signal => Promise.race([record.reload(), whenCancelled(signal)]));
   useOnReturn(reload);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
+import { useOnReply } from '#/core/api/useOnReply';
 import { usePagedList } from '#/core/api/usePagedList';
 import { noPosition } from '#/core/geo/noPosition';
 import { push } from '#/core/navigation/navigation';
@@ -23,7 +24,7 @@ type AttendanceEntry = Record<
   string | null
 >;
 
-type Reply = { type?: string; data?: unknown; is_check_out_hide?: unknown; is_coworker_show?: unknown };
+type Reply = { data?: unknown; is_check_out_hide?: unknown; is_coworker_show?: unknown };
 
 /** What the card offers, by the number in `is_check_out_hide`. */
 const marks = new Map<unknown, { title: string; status: string }>([
@@ -43,12 +44,11 @@ export function AttendanceHistory() {
     rowsOf: reply => reply.data,
     keyOf: withoutKey,
     round,
-    onLoaded: takeReply,
   });
+  useOnReply(entries, takeReply);
   const mark = marks.get(switches.is_check_out_hide);
 
-  async function takeReply({ type, is_check_out_hide, is_coworker_show }: Reply) {
-    if (type !== 'ok') return;
+  async function takeReply({ is_check_out_hide, is_coworker_show }: Reply) {
     setSwitches({ is_check_out_hide, is_coworker_show });
     const { problem } = await getCurrentLocation();
     if (problem === noPosition.denied) toast(problem); // the others may be over by the time of a mark

@@ -4,6 +4,7 @@ import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { sendEach } from '#/core/api/sendEach';
 import { tell, toast } from '#/core/api/tell';
+import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
 import { downloadReport, openFile } from '#/core/files/documents';
@@ -46,8 +47,9 @@ export function Commissioning({ route }: ScreenProps<'Commissioning'>) {
   const record = useServerRecord<{ msg?: string; result?: CommissioningRecord }>(
     'commissioningrequest',
     { project_id },
-    { refusalMeans: 'empty', onLoaded: ({ msg }) => toast(msg) },
+    { refusalMeans: 'empty' },
   );
+  useOnReply(record, ({ msg }) => toast(msg));
   const exists = record.refusals.length === 0;
   return (
     <Loaded from={record}>
