@@ -2,8 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { queryClient } from '#/core/api/queryClient';
-import { send } from '#/core/api/send';
-import { tell, toast } from '#/core/api/tell';
+import { toast } from '#/core/api/tell';
 import { noPosition } from '#/core/geo/noPosition';
 import { showWayOnMap } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -21,6 +20,7 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type Pin, RoadMap } from '../RoadMap';
 import { useDirections } from '../useDirections';
 import { CommentSheet, useComment } from './CommentSheet';
+import { useReportStop } from './useReportStop';
 
 async function readPosition() {
   const here = await whileLoading(() => position({ timeLimit: 15_000 }));
@@ -38,6 +38,7 @@ export function FinishMap({ route }: ScreenProps<'FinishMap'>) {
   const comment = useComment(reasonsArray);
   const [commenting, setCommenting] = useState(false);
   const close = useUnsavedWork(comment.files.hasFresh);
+  const report = useReportStop(isFrom === 1 ? 'reached' : 'completed');
 
   async function completeRouteApi() {
     const fields = {
@@ -49,7 +50,7 @@ export function FinishMap({ route }: ScreenProps<'FinishMap'>) {
       remarks: comment.form.values.remarks,
       reason_id: comment.form.values.reason_id,
     };
-    if (!tell(await send('completeRoute', fields, { files: comment.files.toSend() }))) return;
+    if (!(await report(fields, comment.files.toSend()))) return;
     setCommenting(false);
     close();
   }

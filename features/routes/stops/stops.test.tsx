@@ -2,9 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { position } from '#/platform/position';
+import { stopAnswers } from '#/sandbox/answers/routes/stops';
 import { sampleProjects } from '#/sandbox/data/projects';
 import { visitReasons } from '#/sandbox/data/routes';
-import { ok, refused, withText } from '#/sandbox/engine/answers';
+import { type Ask, ok, refused, withText } from '#/sandbox/engine/answers';
+import { ConnectionBroken } from '#/sandbox/engine/backend';
 import { byId } from '#/sandbox/engine/table';
 import { openApp } from '#/testing/openApp';
 import { actionOf } from './stopStates';
@@ -92,6 +94,41 @@ test('a stop is reached and completed; it waits for its new state, and a refusal
   expect([Object.entries(reached!.fields), reached!.files]).toEqual([sent('', ''), {}]);
   expect(Object.entries(completed!.fields)).toEqual(sent('Cheque taken.', '3'));
   expect(completed!.files).toMatchObject({ remark_photo: [{ name: 'cheque.jpg' }] });
+});
+
+describe('a report whose answer is lost', () => {
+  function arrivesUnanswered(ask: Ask): never {
+    void stopAnswers.completeRoute!(ask);
+    throw new ConnectionBroken();
+  }
+
+  test('is found in the route, which shows the next state', async () => {
+    const app = await openRoute(312, undefined, { completeRoute: arrivesUnanswered });
+    await app.press('Resume');
+    await app.press('Reached');
+    await app.sees('The stop is marked as reached.');
+    await app.press('Finish');
+    await app.press('Complete');
+    await app.attach('Photos', 'cheque.jpg');
+    await app.press('Complete Route');
+    await app.sees('The stop is marked as completed.');
+    await app.sees('Start');
+    expect(app.screens()).toEqual(['MyRoutesItemScreen']);
+  });
+
+  test('is not sent again while the route cannot be loaded, so "Reached" never completes the stop', async () => {
+    const app = await openRoute(312, undefined, { completeRoute: arrivesUnanswered });
+    await app.press('Resume');
+    app.answer('routeDetail', refused('Come back later.'));
+    await app.press('Reached');
+    await app.sees('Something went wrong');
+    await app.press('Reached');
+    await app.sees('Come back later.');
+    app.answer('routeDetail');
+    await app.press('Reached');
+    await app.sees('Finish');
+    expect(app.calls('completeRoute')).toHaveLength(1);
+  });
 });
 
 describe('the comment of a completed stop', () => {
