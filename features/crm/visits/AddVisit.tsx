@@ -33,8 +33,11 @@ export function AddVisit({ route }: ScreenProps<'ScheduleVisitScreen'>) {
   const visits = listOf(reply?.result);
 
   const [openedOn] = useState(today);
-  const [day, setDay] = useState(openedOn);
-  useOnReply(record, () => setDay(openedOn));
+  const [chosen, setChosen] = useState({ day: openedOn, whileLoading: false });
+  const { day } = chosen;
+  const handleDayPress = (pressed: string) => setChosen({ day: pressed, whileLoading: loading });
+  // Each load starts at today again, but a slow one doesn't take back the day that was pressed meanwhile.
+  useOnReply(record, () => setChosen({ day: chosen.whileLoading ? day : openedOn, whileLoading: false }));
 
   const edit = (visit: ScheduledVisit) => push('VisitBottomScreen', { type: 'EDIT', projectId, edit_item: visit });
 
@@ -42,7 +45,7 @@ export function AddVisit({ route }: ScreenProps<'ScheduleVisitScreen'>) {
     <Screen scroll={false}>
       {problem && !loading ? <TryAgainBar problem={problem} onPress={reload} /> : null}
       <ScrollView>
-        <Calendar value={day} marked={visits.map(({ s_date }) => dayFirst(s_date))} onChange={setDay} />
+        <Calendar value={day} marked={visits.map(({ s_date }) => dayFirst(s_date))} onChange={handleDayPress} />
         <View style={styles.strip}>
           <Text style={[CommonStyles.titleBold, styles.stripText]}>
             {t('scheduleVisitOn')}

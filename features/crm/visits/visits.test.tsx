@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { today, yearFirst } from '#/core/values/dates';
+import { parseDay, today, yearFirst } from '#/core/values/dates';
+import { visits } from '#/sandbox/data/visits';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
@@ -107,6 +108,25 @@ test('a failed reload says so and keeps the chosen day', async () => {
   await app.tapOutside();
   await app.sees('Something went wrong');
   await app.sees(`Schedule Visit on ${yearFirst(dayOfNextMonth(20))}`);
+});
+
+test('a day that is pressed while the visits load stays chosen, until the next load', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['ScheduleVisitScreen', { projectId: 4717 }],
+    answers: { scheduleVisitsList: 'fail' },
+  });
+  await app.sees('Something went wrong');
+  const day = dayOfNextMonth(20);
+  visits.of(app.backend.db).push({ id: 1, projectId: 4717, purposeId: 4, at: parseDay(day)!, state: 'planned' });
+  await app.press('Next month');
+  app.answer('scheduleVisitsList', { wait: 800 });
+  await app.choose('Try again', dayOnCalendar(day));
+  await app.sees('Maintenance');
+
+  await app.press('Add visit');
+  await app.tapOutside();
+  await app.sees(`Schedule Visit on ${yearFirst(today())}`);
 });
 
 test('who may only read can open the map, and change nothing', async () => {
