@@ -178,13 +178,13 @@ test.each<[Entry, string[]]>([
   ]);
 });
 
-test('nothing can be moved until the settings have loaded', async () => {
-  const app = await openApp({
-    as: 'pro',
-    at: ['AddFollowUpBottomSheet', stored],
-    answers: { followupSettings: refused('Follow-up not found.') },
-  });
-  await app.sees('Follow-up not found.');
+test.each([
+  ['AddFollowUpBottomSheet', refused('Follow-up not found.'), 'Follow-up not found.'],
+  ['AddFollowUpBottomSheet', ok({ is_status_closed: 0, result: null }), 'Something went wrong'],
+  ['AddFollowUp', ok({ is_status_closed: 0, result: [] }), 'Something went wrong'],
+] as const)('%s changes nothing while the settings come as %j', async (name, followupSettings, reason) => {
+  const app = await openApp({ as: 'pro', at: [name, stored], answers: { followupSettings } });
+  await app.sees(reason);
   expect(app.offers('Re-Schedule')).toBe(false);
   app.answer('followupSettings');
   await app.press('Try again');

@@ -10,6 +10,7 @@ import { Button } from '#/ui/controls/Button';
 import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { useHeader } from '#/ui/page/useHeader';
 import { AddFollowUpTopBar } from './AddFollowUpTopBar';
 import { CloseFollowUp } from './CloseFollowUp';
@@ -41,7 +42,13 @@ export function AddFollowUp({ route: { params }, navigation }: ScreenProps<'AddF
     );
   }
   if (isNew) return <NewFollowUp settings={reply} onDone={navigation.goBack} />;
-  if (isOpen(reply)) return <OpenFollowUp params={params} settings={reply} onDone={navigation.goBack} />;
+  if (isOpen(reply)) {
+    return (
+      <StoredRecord from={settings} record={reply.result}>
+        {() => <OpenFollowUp params={params} settings={reply} onDone={navigation.goBack} />}
+      </StoredRecord>
+    );
+  }
   return (
     <Screen>
       <FollowUpHistory of={params} />

@@ -7,17 +7,19 @@ import { DateField } from '#/ui/dates/DateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { SheetScreen } from '#/ui/overlays/SheetScreen';
-import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { closeAndReSchedule, noChange, useFollowUpSettings } from './followUp';
 import { TimeSlotField } from './TimeSlotField';
 
 /** Moves an open follow-up to another day and time slot. It rises over the follow-up's form. */
 export function AddFollowUpBottomSheet({ route, navigation }: ScreenProps<'AddFollowUpBottomSheet'>) {
   const settings = useFollowUpSettings(route.params);
+  const { reply } = settings;
+  const followUp = reply?.result ?? {};
   const form = useForm(noChange);
 
   async function move() {
-    if (!(await closeAndReSchedule('move', settings.reply?.result ?? {}, form.values))) return;
+    if (!(await closeAndReSchedule('move', followUp, form.values))) return;
     // The form below shows the old day, so it leaves too: also when the list isn't open yet.
     navigation.dispatch(StackActions.pop(2));
     openByName('FollowUp');
@@ -26,17 +28,17 @@ export function AddFollowUpBottomSheet({ route, navigation }: ScreenProps<'AddFo
   return (
     <SheetScreen
       title="Re-schedule Follow Up"
-      footer={settings.reply && <Button title={t('reScheduleFollo')} onPress={move} />}
+      footer={Object.keys(followUp).length > 0 && <Button title={t('reScheduleFollo')} onPress={move} />}
     >
-      <Loaded from={settings}>
-        {reply => (
+      <StoredRecord from={settings} record={followUp}>
+        {() => (
           <>
             <DateField label={t('date')} required {...form.choice('day')} />
-            <TimeSlotField settings={reply} day={form.values.day} {...form.choice('slot')} />
+            <TimeSlotField settings={reply ?? {}} day={form.values.day} {...form.choice('slot')} />
             <FloatingTextInput label={t('remarks')} {...form.text('remarks')} />
           </>
         )}
-      </Loaded>
+      </StoredRecord>
     </SheetScreen>
   );
 }

@@ -5,7 +5,7 @@ import { asText } from '#/core/values/conversions';
 import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { Section } from '#/ui/page/Section';
-import { TryAgainBar } from '#/ui/page/states';
+import { TryAgainBar, Waiting } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { AddFollowUpParams } from './followUp';
@@ -14,7 +14,7 @@ const MOST = 10;
 
 /** The last things that have happened to a follow-up. */
 export function FollowUpHistory({ of }: { of: AddFollowUpParams }) {
-  const { rows, problem, reload } = usePagedList<FollowUpRecord & { id?: string }>('followupHistory', {
+  const { rows, loading, problem, reload } = usePagedList<FollowUpRecord & { id?: string }>('followupHistory', {
     followup_connect_id: asText(of.followupConnectId),
     followup_for: of.followUpFor,
     followup_id: of.followUpId,
@@ -22,6 +22,7 @@ export function FollowUpHistory({ of }: { of: AddFollowUpParams }) {
     length: String(MOST),
   });
 
+  if (loading) return <Waiting />;
   if (problem) return <TryAgainBar problem={problem} onPress={reload} />;
   if (!rows.length) return null;
   return (
