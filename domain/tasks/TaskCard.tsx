@@ -51,7 +51,7 @@ export function TaskCard({
   return (
     <Card style={styles.card}>
       <View style={[styles.row, styles.top]}>
-        <Text style={[CommonStyles.titleBold, styles.wide]} numberOfLines={2}>
+        <Text style={[CommonStyles.titleBold, styles.wide, styles.title]} numberOfLines={2}>
           {title}
         </Text>
         <Text style={[CommonStyles.small, styles.quiet]}>{duration}</Text>
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   top: { minHeight: 44 },
+  title: { paddingVertical: 8 },
   status: { marginTop: -8, marginBottom: -4 }, // the buttons' own height is space enough
   buttons: { flexDirection: 'row', marginRight: -8 },
   wide: { flex: 1 },

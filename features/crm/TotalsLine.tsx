@@ -6,4 +6,4 @@ export const TotalsLine = ({ text }: { text: string }) => (
   <Text style={[CommonStyles.regularBold, styles.line]}>{text || ' '}</Text>
 );
 
-const styles = StyleSheet.create({ line: { paddingHorizontal: 20, paddingTop: 8 } });
+const styles = StyleSheet.create({ line: { paddingHorizontal: 20, paddingVertical: 8 } });

@@ -47,6 +47,12 @@ export type Enquiry = {
 
 const priorityColors: Record<string, string | undefined> = { High: colors.colorRed, Medium: colors.colorGreen };
 
+/** A long title breaks before the capacity, not inside it. */
+function titleOf({ s_name, pv_capacity }: Enquiry) {
+  const capacity = asText(pv_capacity);
+  return [asText(s_name), capacity && `(${capacity}\u00a0kW)`].filter(Boolean).join(' ');
+}
+
 function factsOf(enquiry: Enquiry): [label: string, value: Shown][] {
   const area = asText(enquiry.rooftop_area);
   const bill = asText(enquiry.monthly_bill);
@@ -81,13 +87,13 @@ type Props = { enquiry: Enquiry; mayEdit: boolean; onDelete: (enquiry: Enquiry) 
 
 /** An enquiry in the list. A tap opens its details. */
 export function EnquiryCard({ enquiry, mayEdit, onDelete }: Props) {
-  const { id, s_name, s_mobile, pv_capacity, priority, visiting_card, created_by, created_date } = enquiry;
+  const { id, s_name, s_mobile, priority, visiting_card, created_by, created_date } = enquiry;
   const openDetails = () => push('EnquiriesDetailScreen', { ENQUIRYId: id });
   return (
     <Card onPress={openDetails} holdsButtons style={styles.card}>
       <View style={[styles.row, mayEdit && styles.toEdge]}>
         <Text accessibilityRole="button" onPress={openDetails} style={[CommonStyles.titleBold, styles.title]}>
-          {s_name} ({pv_capacity} kW)
+          {titleOf(enquiry)}
         </Text>
         {isOne(enquiry.isFollowupCreated) && (
           <IconButton

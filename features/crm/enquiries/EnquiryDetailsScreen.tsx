@@ -33,10 +33,10 @@ type EnquiryDetails = Partial<Record<(typeof facts)[number][1] | 'visiting_card'
 
 /** One enquiry, to be read. */
 export function EnquiryDetailsScreen({ route }: ScreenProps<'EnquiriesDetailScreen'>) {
-  const { reply, loading, problem, reload } = useServerRecord<{ msg?: string; data?: EnquiryDetails | null }>(
+  const { reply, loading, problem, reload } = useServerRecord<{ data?: EnquiryDetails | null }>(
     'enquiryDetails',
     { enquiry_id: String(route.params.ENQUIRYId) },
-    { okWhen: 'any' },
+    { okWhen: 'data' },
   );
   const enquiry = reply?.data || undefined;
 
@@ -49,11 +49,11 @@ export function EnquiryDetailsScreen({ route }: ScreenProps<'EnquiriesDetailScre
   }
   return (
     <Screen>
-      {!enquiry && <TryAgainBar problem={problem ?? (reply?.msg || SOMETHING_WENT_WRONG)} onPress={reload} />}
+      {!enquiry && <TryAgainBar problem={problem ?? SOMETHING_WENT_WRONG} onPress={reload} />}
       <Card style={styles.card}>
         {facts.map(([label, field], index) => (
           <View key={field} style={[styles.fact, index > 0 && styles.separated]}>
-            <DetailRow label={label} value={enquiry ? asText(enquiry[field]) : '-'} empty="" />
+            <DetailRow label={label} value={enquiry ? asText(enquiry[field]) : '-'} empty="" even />
           </View>
         ))}
       </Card>
