@@ -1,21 +1,18 @@
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { filterGroups, type FollowUpFilterLists, type FollowUpFilters } from '#/domain/followUps/filters';
+import { filterGroups, type FollowUpFilterLists } from '#/domain/followUps/filters';
 import { FilterForm } from '#/ui/filters/FilterForm';
+import { useHandBack } from '#/ui/filters/useHandBack';
 
 /** Narrows the follow-up list. */
-export function FollowUpFilterScreen({ route, navigation }: ScreenProps<'FollowUpFilterScreen'>) {
+export function FollowUpFilterScreen({ route }: ScreenProps<'FollowUpFilterScreen'>) {
   const { FILTERS, onGoBack } = route.params;
+  const handBack = useHandBack(onGoBack);
   const lists = useServerRecord<{ result?: FollowUpFilterLists }>(
     'followUp_list_dropdown',
     { random: '123' },
     { okWhen: 'result' },
   );
 
-  function done(filters: FollowUpFilters) {
-    onGoBack(filters);
-    navigation.goBack();
-  }
-
-  return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={done} />;
+  return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={handBack} />;
 }

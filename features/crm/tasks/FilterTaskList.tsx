@@ -2,12 +2,14 @@ import { listOf } from '#/core/api/listOf';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import type { FilterGroup } from '#/ui/filters/groups';
+import { useHandBack } from '#/ui/filters/useHandBack';
 import type { TaskFilters } from './filters';
 import { useTaskDropdown } from './useTaskDropdown';
 
 /** Narrows the task list. */
-export function FilterTaskList({ route, navigation }: ScreenProps<'FilterTaskList'>) {
+export function FilterTaskList({ route }: ScreenProps<'FilterTaskList'>) {
   const { FILTERS, onGoBack } = route.params;
+  const handBack = useHandBack(onGoBack);
   const lists = useTaskDropdown();
   const groups: FilterGroup<keyof TaskFilters>[] = [
     { key: 'status', label: 'Status', choices: listOf(lists.reply?.status) },
@@ -16,10 +18,5 @@ export function FilterTaskList({ route, navigation }: ScreenProps<'FilterTaskLis
     { key: 'toDate', label: 'From Date', kind: 'date' },
   ];
 
-  function done(filters: TaskFilters) {
-    onGoBack(filters);
-    navigation.goBack();
-  }
-
-  return <FilterForm groups={groups} from={lists} filters={FILTERS} onDone={done} />;
+  return <FilterForm groups={groups} from={lists} filters={FILTERS} onDone={handBack} />;
 }

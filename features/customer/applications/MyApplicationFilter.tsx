@@ -1,14 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { filterGroups, type FollowUpFilterLists, type FollowUpFilters, noFilters } from '#/domain/followUps/filters';
 import { FilterForm } from '#/ui/filters/FilterForm';
+import { useHandBack } from '#/ui/filters/useHandBack';
 
 type Params = { FILTERS?: FollowUpFilters; onGoBack: (filters: FollowUpFilters) => void };
 
 /** A filter for the side menu's list of applications, with the choices of the follow-ups. No route leads to it. */
 export function MyApplicationFilter({ route }: { route: { params: Params } }) {
   const { FILTERS, onGoBack } = route.params;
-  const navigation = useNavigation();
+  const handBack = useHandBack(onGoBack);
   const lists = useServerRecord<{ result?: FollowUpFilterLists }>(
     'followUp_list_dropdown',
     { random: 'fxl1s' },
@@ -20,10 +20,7 @@ export function MyApplicationFilter({ route }: { route: { params: Params } }) {
       groups={filterGroups(lists.reply?.result)}
       from={lists}
       filters={{ ...noFilters, ...FILTERS, from_date: '', to_date: '' }}
-      onDone={filters => {
-        onGoBack(filters);
-        navigation.goBack();
-      }}
+      onDone={handBack}
     />
   );
 }

@@ -2,21 +2,18 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { keys } from '#/core/storage/deviceKeys';
 import { FilterForm } from '#/ui/filters/FilterForm';
-import { type ApplicationFilterLists, type ApplicationFilters, filterGroups } from './filters';
+import { useHandBack } from '#/ui/filters/useHandBack';
+import { type ApplicationFilterLists, filterGroups } from './filters';
 
 /** Narrows the list of applications. */
-export function MyApplicationListFilter({ route, navigation }: ScreenProps<'MyApplicationListFilter'>) {
+export function MyApplicationListFilter({ route }: ScreenProps<'MyApplicationListFilter'>) {
   const { FILTERS, onGoBack } = route.params;
+  const handBack = useHandBack(onGoBack);
   const lists = useServerRecord<{ result?: ApplicationFilterLists }>(
     'applicationListDropdown',
     { rand: keys.random },
     { okWhen: 'result' },
   );
 
-  function done(filters: ApplicationFilters) {
-    onGoBack(filters);
-    navigation.goBack();
-  }
-
-  return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={done} />;
+  return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={handBack} />;
 }

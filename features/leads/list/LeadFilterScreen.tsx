@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import type { Choice } from '#/ui/choices/choices';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import { emptied, type FilterGroup } from '#/ui/filters/groups';
+import { useHandBack } from '#/ui/filters/useHandBack';
 
 const choices = [
   { key: 'commonMeter', label: 'Common Meter', title: 'CommonMeter', list: 'comman_meter_list' },
@@ -20,8 +21,9 @@ const choices = [
 export type LeadFilters = Record<(typeof choices)[number]['key'] | 'minCapacity' | 'maxCapacity', string>;
 
 /** Composes a filter for a list of leads. It always starts empty; other keys of the caller's record pass through. */
-export function LeadFilterScreen({ route, navigation }: ScreenProps<'LeadFilterScreen'>) {
+export function LeadFilterScreen({ route }: ScreenProps<'LeadFilterScreen'>) {
   const { FILTERS, onGoBack } = route.params;
+  const handBack = useHandBack(onGoBack);
   const lists = useServerRecord<{ result?: Record<string, Choice[]> }>(
     'solarQuoteDropDown',
     { random: 'XYZ' },
@@ -32,11 +34,6 @@ export function LeadFilterScreen({ route, navigation }: ScreenProps<'LeadFilterS
     { key: 'minCapacity', label: 'Min Capacity(kW)', kind: 'text' },
     { key: 'maxCapacity', label: 'Max Capacity(kW)', kind: 'text' },
   ];
-
-  function handBack(filters: LeadFilters) {
-    onGoBack(filters);
-    navigation.goBack();
-  }
 
   return (
     <FilterForm groups={groups} from={lists} filters={emptied(groups, FILTERS as LeadFilters)} onDone={handBack} />

@@ -2,11 +2,13 @@ import { listOf } from '#/core/api/listOf';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import type { FilterGroup } from '#/ui/filters/groups';
+import { useHandBack } from '#/ui/filters/useHandBack';
 import type { RouteFilters } from './filters';
 
 /** Narrows the route list, with the choices that the list has loaded. */
-export function MyRoutesFilter({ route, navigation }: ScreenProps<'MyRoutesFilter'>) {
+export function MyRoutesFilter({ route }: ScreenProps<'MyRoutesFilter'>) {
   const { FILTERS, onGoBack, filterArray } = route.params;
+  const handBack = useHandBack(onGoBack);
   const groups: FilterGroup<keyof RouteFilters>[] = [
     { key: 'route_date', label: 'Route Date', choices: listOf(filterArray.route_date) },
     { key: 'from_date', label: 'From Date', kind: 'date' },
@@ -15,10 +17,5 @@ export function MyRoutesFilter({ route, navigation }: ScreenProps<'MyRoutesFilte
     { key: 'created_by', label: 'Co-Worker', choices: listOf(filterArray.coworker) },
   ];
 
-  function done(filters: RouteFilters) {
-    onGoBack(filters);
-    navigation.goBack();
-  }
-
-  return <FilterForm groups={groups} filters={FILTERS} onDone={done} clearStays />;
+  return <FilterForm groups={groups} filters={FILTERS} onDone={handBack} clearStays />;
 }
