@@ -1,5 +1,5 @@
-import { act } from '@testing-library/react-native';
-import { openByName } from '#/core/navigation/navigation';
+import { act, screen } from '@testing-library/react-native';
+import { navigationRef, openByName } from '#/core/navigation/navigation';
 import { today } from '#/core/values/dates';
 import { noFilters } from '#/domain/followUps/filters';
 import { dayOnCalendar } from '#/testing/calendarDays';
@@ -16,6 +16,20 @@ test.each([
   const app = await openApp({ as: 'pro', at: ['FollowUp', { dashboardFollowupFilter }] });
   await app.sees(/M - /);
   expect((await app.sent('followup_listing')).map(Object.entries)).toEqual([Object.entries({ ...firstPage, status })]);
+});
+
+test('a number of the dashboard leads to as many follow-ups, and follows when one is closed', async () => {
+  const app = await openApp({ as: 'pro', at: { main: 'MyDashBoard' } });
+  await app.press('Reschedule, 4');
+  expect(await screen.findAllByText('Rescheduled')).toHaveLength(4);
+  expect(['Open', 'Closed'].filter(app.offers)).toEqual([]);
+
+  await app.press('Rescheduled');
+  await app.choose('Close', 'Close');
+  await app.sees('Follow-up closed.');
+  await act(async () => navigationRef.goBack());
+  await app.press('Reschedule, 3');
+  expect(await screen.findAllByText('Rescheduled')).toHaveLength(3);
 });
 
 test('another preset replaces the status, and a return without one keeps it', async () => {
