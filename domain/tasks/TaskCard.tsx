@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   top: { minHeight: 44 },
-  title: { paddingVertical: 8 },
+  title: { marginVertical: 8 },
   status: { marginTop: -8, marginBottom: -4 }, // the buttons' own height is space enough
   buttons: { flexDirection: 'row', marginRight: -8 },
   wide: { flex: 1 },
