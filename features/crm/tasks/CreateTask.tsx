@@ -81,6 +81,7 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
       required
       choices={listOf(lists.reply?.[name])}
       from={lists}
+      alwaysSearchable={name === 'taskFor'}
       {...entry(name)}
     />
   );
