@@ -4,7 +4,8 @@ import { asText } from '#/core/values/conversions';
 /** The server's letters for a day, a week, a month and a year. */
 export type Period = 'D' | 'W' | 'M' | 'Y';
 
-type Told = string | number | null;
+/** A single value as the server tells it. */
+export type Told = string | number | null;
 
 /** What was generated in one hour, on one day or in one month. */
 export type GenerationRow = { Hour?: Told; day?: Told; Month?: Told; Generation?: Told };

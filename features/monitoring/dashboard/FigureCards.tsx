@@ -6,12 +6,10 @@ import { Icon, type IconName } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import type { Told } from '../chartData';
 
 export type Totals = Partial<
-  Record<
-    'Total_Generation' | 'total_datalogger' | 'total_active_datalogger' | 'total_inactive_datalogger',
-    string | number | null
-  >
+  Record<'Total_Generation' | 'total_datalogger' | 'total_active_datalogger' | 'total_inactive_datalogger', Told>
 >;
 
 type Figure = {

@@ -94,6 +94,7 @@ test.each<[string, Behaviour, string]>([
   app.answer(DASHBOARD, answer);
   await app.choose('Status', 'Inactive');
   await app.sees(said);
+  await app.seesNot('No data.');
   expect(app.offers('12: 35')).toBe(false);
   await app.sees('812.5 kWp');
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ServerList } from '#/core/api/listOf';
 import { useLastKnown } from '#/core/api/useLastKnown';
-import { useServerRecord } from '#/core/api/useServerRecord';
 import { push } from '#/core/navigation/navigation';
 import { useUser } from '#/core/store/useStore';
 import { SearchBarHomeScreen } from '#/domain/home/SearchBarHomeScreen';
@@ -16,6 +15,7 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { GenerationRow } from '../chartData';
 import { PeriodChart } from '../PeriodChart';
+import { useReadings } from '../useReadings';
 import { FigureCards, type Totals } from './FigureCards';
 import { firstSelection, toFields } from './selection';
 import { SelectionChips } from './SelectionChips';
@@ -27,8 +27,8 @@ export function PalviDashboard() {
   const user = useUser();
   const greeting = useGreeting();
   const [selection, setSelection] = useState(firstSelection);
-  const dashboard = useServerRecord<Reply>('dataloggerDashboard', toFields(selection), { refusalMeans: 'empty' });
-  const info = dashboard.refusals.length ? undefined : dashboard.reply?.result?.datalogger_info;
+  const dashboard = useReadings<Reply>('dataloggerDashboard', toFields(selection));
+  const info = dashboard.reply?.result?.datalogger_info;
   const totals = useLastKnown(info);
 
   return (

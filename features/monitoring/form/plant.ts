@@ -6,6 +6,7 @@ import { EmailVerification } from '#/core/values/validators';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
 import type { FieldRow } from '#/ui/form/Fields';
 import { required, type Rules } from '#/ui/form/useForm';
+import type { Told } from '../chartData';
 
 // These have the same names in the record and in the request.
 const chosen = ['datalogger_installer_id', 'inverter_make_id', 'inverter_model_id'] as const;
@@ -25,7 +26,7 @@ const location = [
 type Shared = (typeof chosen | typeof customer | typeof location)[number];
 
 /** A plant as the server has stored it. */
-export type PlantRecord = Partial<Record<Shared | 'data_logger_id' | 'capacity_kw', string | number | null>> & {
+export type PlantRecord = Partial<Record<Shared | 'data_logger_id' | 'capacity_kw', Told>> & {
   project_image?: string | null;
 };
 

@@ -10,8 +10,7 @@ import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
-
-type Told = string | number | null;
+import type { Told } from '../chartData';
 
 export type DataLoggerPlant = {
   id: Id;

@@ -99,6 +99,7 @@ test.each<[string, Behaviour, string]>([
   await app.choose('Date', 'Next month');
   await app.press(dayOnCalendar(dayOfNextMonth(3)));
   await app.sees(said);
+  await app.seesNot('No data.');
   expect(app.offers('12: 3.5')).toBe(false);
   await app.sees('Asha Rao');
 });
@@ -120,7 +121,7 @@ test('the tab opens on the first project, and nothing of it stands under the nam
   await app.press('Raghunathan residence 2');
   await app.sees('Something went wrong');
   await app.sees('No Result found');
-  await app.seesNot(/Asha Rao|East row/);
+  await app.seesNot(/Asha Rao|East row|No strings/);
   await app.holds('Device SN', '');
   await app.press('Call');
   await app.sees('Phone Number is not available');

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
-import { useServerRecord } from '#/core/api/useServerRecord';
 import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -19,6 +18,7 @@ import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { TabBar } from '#/ui/page/TabBar';
 import { colors } from '#/ui/theme/colors';
 import { PeriodChart } from '../PeriodChart';
+import { useReadings } from '../useReadings';
 import { ContactCard, Figures, PlantCard } from './cards';
 import type { StringData } from './records';
 import { Strings } from './Strings';
@@ -63,10 +63,10 @@ function ChosenPlant() {
 function Plant({ projectId }: { projectId: string }) {
   const [tab, setTab] = useState<Tab>('history');
   const { period, date, info, rows, record, showPeriod, showDate } = useGeneration(projectId);
-  const strings = useServerRecord<{ data?: StringData }>(
+  const strings = useReadings<{ data?: StringData }>(
     'getGenerationStringData',
     { project_id: projectId },
-    { when: tab === 'strings', refusalMeans: 'empty' },
+    tab === 'strings',
   );
 
   function showTab(tapped: Tab) {

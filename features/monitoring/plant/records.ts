@@ -1,8 +1,6 @@
 import type { ServerList } from '#/core/api/listOf';
 import type { Id } from '#/core/values/Id';
-import type { GenerationRow } from '../chartData';
-
-type Told = string | number | null;
+import type { GenerationRow, Told } from '../chartData';
 
 export type ProjectInfo = {
   Customer_Name?: Told;
