@@ -190,9 +190,12 @@ test('a capacity of zero and an installer who is gone from the list must be give
 test('a list that failed says so, and shows the stored choice once it has come', async () => {
   const app = await openApp({ as: 'partner', at: editing, answers: { installerList: 'fail' } });
   await app.sees('Something went wrong');
+  await app.press('Submit');
+  await app.sees(REQUIRED);
   app.answer('installerList');
   await app.press('Try again');
   await app.holds('Installer', 'Kiranpath Electricals');
+  await app.seesNot(REQUIRED);
 });
 
 test.each<[Behaviour]>([['fail'], [refused('Not yours.')], [ok({ data: null })]])(

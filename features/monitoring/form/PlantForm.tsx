@@ -10,7 +10,7 @@ import { asText } from '#/core/values/conversions';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
-import type { Choice } from '#/ui/choices/choices';
+import { type Choice, choiceOf } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -22,7 +22,7 @@ import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { QRCodeScannerComponent } from '#/ui/scanner/QRCodeScannerComponent';
-import { customerRows, locationOf, type PlantRecord, plantRules, plantValues } from './plant';
+import { customerRows, locationOf, type PlantRecord, plantRules, type PlantValues, plantValues } from './plant';
 
 type Choices = { data?: Choice[] };
 
@@ -52,6 +52,12 @@ export function PlantForm({ id, stored, leave }: Props) {
   const files = useAttachments({ project_image: stored.project_image });
   const close = useUnsavedWork(files.hasFresh);
   const [scanning, setScanning] = useState(false);
+
+  function listed(name: keyof PlantValues, from: typeof makes) {
+    const field = { ...form.choice(name), required: true, choices: choicesOf(from), from };
+    // A stored choice that was missed at Submit is no longer missing once its list has come.
+    return choiceOf(field.choices, field.value) ? { ...field, error: undefined } : field;
+  }
 
   function chooseMake(chosen: string) {
     form.change({ inverter_make_id: chosen, ...(chosen !== makeId && { inverter_model_id: '' }) });
@@ -93,28 +99,16 @@ export function PlantForm({ id, stored, leave }: Props) {
         <ChoiceField
           label={t('inverterMake')}
           title={t('inverterMake')}
-          required
-          choices={choicesOf(makes)}
-          from={makes}
-          {...form.choice('inverter_make_id')}
+          {...listed('inverter_make_id', makes)}
           onChange={chooseMake}
         />
         <ChoiceField
           label={t('modelNo')}
           title="Model No"
-          required
-          choices={choicesOf(models)}
+          {...listed('inverter_model_id', models)}
           from={makeId ? models : undefined}
-          {...form.choice('inverter_model_id')}
         />
-        <ChoiceField
-          label={t('installer')}
-          title={t('installer')}
-          required
-          choices={choicesOf(installers)}
-          from={installers}
-          {...form.choice('datalogger_installer_id')}
-        />
+        <ChoiceField label={t('installer')} title={t('installer')} {...listed('datalogger_installer_id', installers)} />
       </Section>
       <Card>
         <AddImage name="Add Plant Photos" cameraEnabled galleryEnabled {...files.slot('project_image')} />
