@@ -53,7 +53,7 @@ export const FigureCards = ({ totals }: { totals: Totals | undefined }) => (
         </View>
         <View style={styles.words}>
           <Text numberOfLines={1} adjustsFontSizeToFit style={CommonStyles.titleBold}>
-            {asText(totals?.[field]) + unit || ' ' /* keeps its line */}
+            {asText(totals?.[field]) + unit || '\u00a0' /* keeps its line */}
           </Text>
           <Text numberOfLines={1} style={[CommonStyles.small, styles.label]}>
             {label}
