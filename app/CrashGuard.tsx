@@ -3,6 +3,7 @@ import { Component, type ReactNode, useLayoutEffect } from 'react';
 import { log } from '#/core/log';
 import { crashReports } from '#/platform/crashReports';
 import { Button } from '#/ui/controls/Button';
+import { LeaveGuard } from '#/ui/page/LeaveGuard';
 import { PlainPage, WayOut } from '#/ui/page/PlainPage';
 
 type Props = { children: ReactNode; wayOut?: ReactNode };
@@ -31,7 +32,9 @@ export class CrashGuard extends Component<Props, { crashed: boolean }> {
 
 /** Lies around every screen: a crash takes one screen, and those below keep what was entered. */
 export const guardedScreen = ({ children }: { children: ReactNode }) => (
-  <CrashGuard wayOut={<LeaveCrashedScreen />}>{children}</CrashGuard>
+  <CrashGuard wayOut={<LeaveCrashedScreen />}>
+    <LeaveGuard>{children}</LeaveGuard>
+  </CrashGuard>
 );
 
 function LeaveCrashedScreen() {

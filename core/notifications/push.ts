@@ -1,6 +1,7 @@
 import { log } from '#/core/log';
 import { onceMainIsOpen, open } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
+import { sinceLoading } from '#/core/store/whileLoading';
 import { askToNotify, launchingPush, onPush, onPushOpened, type PushMessage } from '#/platform/push';
 import { type PushPayload, pushTarget } from './routing';
 
@@ -16,20 +17,22 @@ const CALM = 400; // milliseconds in which a form closes after its save, or send
 
 let stopWaiting = () => {};
 
-/** Runs when the loading overlay has been gone for a moment, at once when there is none. The newest waits alone. */
+/** Runs when the loading overlay has been gone for a moment: a save may take several calls. The newest waits alone. */
 function onceNothingIsSaved(work: () => void) {
   stopWaiting();
   const isSaving = () => store.getState().loading.isLoading;
-  if (!isSaving()) return work();
+  if (!isSaving() && sinceLoading() >= CALM) return work();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const unsubscribe = store.subscribe(() => {
+  function wait() {
     clearTimeout(timer);
     if (isSaving()) return;
     timer = setTimeout(() => {
       stopWaiting();
       work();
     }, CALM);
-  });
+  }
+  const unsubscribe = store.subscribe(wait);
+  wait();
   stopWaiting = () => {
     clearTimeout(timer);
     unsubscribe();

@@ -1,12 +1,18 @@
 import { sharedValue } from '#/platform/sharedValue';
 import { setLoading, store } from './store';
 
+let lastEnd = 0;
+
+/** The milliseconds since work under the loading overlay last ended. */
+export const sinceLoading = () => Date.now() - lastEnd;
+
 /** Keeps the loading overlay up for the whole of some work, such as several calls in a row. */
 export async function whileLoading<Result>(work: () => Promise<Result>) {
   store.dispatch(setLoading(true));
   try {
     return await work();
   } finally {
+    lastEnd = Date.now();
     store.dispatch(setLoading(false));
   }
 }

@@ -5,6 +5,7 @@ import type { FileRecord } from '#/core/files/fileRecord';
 import { ImageDocPicker } from '#/ui/attachments/ImageDocPicker';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
@@ -26,6 +27,7 @@ export function MessageComposer({ sheetTitle, asksPermission, onSend }: Props) {
   const [text, setText] = useState('');
   const [picked, setPicked] = useState<Picked>();
   const [choosing, setChoosing] = useState(false);
+  useUnsavedWork(picked !== undefined);
 
   function take([file]: FileRecord[], isPhoto: boolean) {
     setChoosing(false);

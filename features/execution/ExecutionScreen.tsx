@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { TabBar } from '#/ui/page/TabBar';
-import { agreesToLeave, useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useMayLeave } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { AssignTaskFragment } from './checklists/AssignTaskFragment';
 import { InstallationFragment } from './checklists/InstallationFragment';
@@ -19,19 +19,17 @@ const tabs = [
 export function ExecutionScreen({ route }: ScreenProps<'ExecutionScreen'>) {
   const { activeFragment = 'Installation', ...project } = route.params;
   const [active, setActive] = useState(activeFragment);
-  const [hasNewPhotos, setHasNewPhotos] = useState(false);
-  const unsaved = active === 'Documentation' && hasNewPhotos;
-  useUnsavedWork(unsaved);
+  const mayLeave = useMayLeave();
 
   async function show(tab: typeof active) {
-    if (tab !== active && (!unsaved || (await agreesToLeave()))) setActive(tab);
+    if (tab !== active && (await mayLeave())) setActive(tab);
   }
 
   return (
     <View style={styles.page}>
       <TabBar tabs={tabs} active={active} onChange={show} />
       {active === 'Installation' && <InstallationFragment {...project} />}
-      {active === 'Documentation' && <DocumentationFragment {...project} onUnsaved={setHasNewPhotos} />}
+      {active === 'Documentation' && <DocumentationFragment {...project} />}
       {active === 'AssignTask' && <AssignTaskFragment {...project} />}
     </View>
   );

@@ -18,7 +18,7 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { amountIn, expenseRules, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
 /** Adds an expense to a project, or changes or deletes one. */
@@ -29,7 +29,7 @@ export function ExpenseForm({ route }: ScreenProps<'ExpenseForm'>) {
   const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
   const choices = listOf(items.reply?.result);
   const files = useAttachments({ files: listOf(expense?.file_data).map(({ file_url }) => file_url) });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const form = useForm(expenseValues(expense), expenseRules(choices));
 
   async function save() {

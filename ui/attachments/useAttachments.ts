@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { type FileMap, type FileRecord, isStored, type NamedFile, recordOf } from '#/core/files/fileRecord';
+import { useEntries } from '#/ui/page/entries';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 
 type Stored = NamedFile | null | undefined;
 
@@ -39,9 +41,10 @@ function together(stored: FileRecord[], { files, seen, gone, single }: Touched, 
  *   <AddImage name="Photos" cameraEnabled galleryEnabled {...files.slot('site_photos', 5)} />
  *   await send('projectDocs', fields, { files: files.toSend() });
  *
- * The files stay while their field is folded away or hidden.
+ * The files stay while their field is folded away or hidden. The screen asks before it closes over new ones: after
+ * the save leave by `useClose`, or call `markSent`. `asks: false` is for a screen that says itself when they are safe.
  */
-export function useAttachments<Name extends string>(stored: Record<Name, Stored | Stored[]>) {
+export function useAttachments<Name extends string>(stored: Record<Name, Stored | Stored[]>, { asks = true } = {}) {
   const [touched, setTouched] = useState<Partial<Record<Name, Touched>>>({});
   const [sent, setSent] = useState<Sent[]>([]);
   const names = Object.keys(stored) as Name[];
@@ -55,6 +58,10 @@ export function useAttachments<Name extends string>(stored: Record<Name, Stored 
   const fresh = (name: Name) => list(name).filter(file => !isStored(file));
   const change = (name: Name, how: (slot: Touched) => Touched) =>
     setTouched(known => ({ ...known, [name]: how(known[name] ?? untouched) }));
+
+  const hasFresh = names.some(name => fresh(name).length > 0);
+  useUnsavedWork(asks && hasFresh);
+  useEntries(hasFresh);
 
   function select(name: Name, files: FileRecord[], single: boolean) {
     const seen = urisOf(recordsOf(stored[name]));
@@ -88,7 +95,7 @@ export function useAttachments<Name extends string>(stored: Record<Name, Stored 
     toSend: (...slots: Name[]): FileMap =>
       Object.fromEntries((slots.length ? slots : names).map(name => [name, fresh(name)])),
     /** Whether any slot holds a file that the server doesn't have yet. */
-    hasFresh: names.some(name => fresh(name).length > 0),
+    hasFresh,
     /** Marks accepted files: they aren't sent again, and make way when a reload brings the server's copies. */
     markSent,
     /** Shows a stored file again whose deletion the server has not accepted. */

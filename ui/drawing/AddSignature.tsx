@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
+import { agreesToLeave } from '#/ui/page/LeaveGuard';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomSignaturePad } from './CustomSignaturePad';
@@ -29,6 +31,12 @@ export function AddSignature({
   signatureType = '',
 }: Props) {
   const { height } = useWindowDimensions();
+  const [signed, setSigned] = useState(false);
+
+  // The hand that signs easily touches the screen beside the pad.
+  async function close() {
+    if (!signed || (await agreesToLeave())) toggleModal();
+  }
 
   async function save(signature: string) {
     const uri = await keepPicture(signatureName(signatureType), signature);
@@ -50,8 +58,8 @@ export function AddSignature({
           {plusRequired && <Icon name="plus-circle" size={30} color={colors.primary} />}
         </Pressable>
       )}
-      <CustomBottomSheet isVisible={isVisible} toggleModal={toggleModal} title={signatureType} height={height * 0.56}>
-        <CustomSignaturePad onOK={save} />
+      <CustomBottomSheet isVisible={isVisible} toggleModal={close} title={signatureType} height={height * 0.56}>
+        <CustomSignaturePad onOK={save} onSigned={setSigned} />
       </CustomBottomSheet>
     </>
   );

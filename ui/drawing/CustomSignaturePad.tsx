@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { Button } from '#/ui/controls/Button';
@@ -6,9 +7,13 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DrawingSurface } from './DrawingSurface';
 import { useDrawing } from './useDrawing';
 
+type Props = { onOK: (signature: string) => unknown; onSigned?: (hasStrokes: boolean) => void };
+
 /** A pad to sign on. `onOK` gets the signature as the data URL of a PNG; a pad without strokes hands nothing over. */
-export function CustomSignaturePad({ onOK }: { onOK: (signature: string) => unknown }) {
+export function CustomSignaturePad({ onOK, onSigned }: Props) {
   const drawing = useDrawing();
+  const hasStrokes = drawing.strokes.length > 0;
+  useEffect(() => onSigned?.(hasStrokes), [onSigned, hasStrokes]);
 
   async function save() {
     if (!drawing.strokes.length) return toast('Please sign first.');

@@ -8,6 +8,7 @@ import { Button } from '#/ui/controls/Button';
 import { Screen } from '#/ui/page/Screen';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { useHeader } from '#/ui/page/useHeader';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { DrawingSurface } from './DrawingSurface';
 import { DrawingTools, firstPen } from './DrawingTools';
 import { keepPicture, signatureName, useDrawing } from './useDrawing';
@@ -26,6 +27,7 @@ export function DrawingScreen({ route, navigation }: ScreenProps<'DrawingScreen'
   const drawing = useDrawing();
   const [pen, setPen] = useState(firstPen);
   const saving = useRef(false);
+  const close = useUnsavedWork(drawing.strokes.length > 0);
 
   async function save() {
     if (!drawing.strokes.length) return toast(isSignature ? 'Please sign first.' : 'Nothing is drawn yet.');
@@ -34,7 +36,7 @@ export function DrawingScreen({ route, navigation }: ScreenProps<'DrawingScreen'
     const uri = await keep().finally(() => (saving.current = false));
     if (!uri) return; // the user knows, and the drawing stays
     onGoBack(uri, signatureType);
-    navigation.goBack();
+    close();
   }
 
   async function keep() {

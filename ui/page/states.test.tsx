@@ -1,13 +1,13 @@
-import { render } from '@testing-library/react-native';
-import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { allOf, useServerRecord } from '#/core/api/useServerRecord';
-import { openApp } from '#/testing/openApp';
+import type { openApp } from '#/testing/openApp';
+import { openPiece } from '#/testing/openPiece';
+import { useForm } from '#/ui/form/useForm';
 import { Loaded } from './states';
 
 function Form({ stored }: { stored: string }) {
-  const [name, setName] = useState(stored);
-  return <TextInput accessibilityLabel="Name" value={name} onChangeText={setName} />;
+  const form = useForm({ name: stored });
+  return <TextInput accessibilityLabel="Name" value={form.values.name} onChangeText={form.set.name} />;
 }
 
 function Report() {
@@ -24,11 +24,8 @@ function Report() {
 const stored = { type: 'ok', result: 'Asha' };
 const refused = { type: 'error', msg: 'No report.' };
 
-async function openReport(answers: NonNullable<Parameters<typeof openApp>[0]>['answers']) {
-  const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }], answers });
-  render(<Report />);
-  return app;
-}
+const openReport = (answers: NonNullable<Parameters<typeof openApp>[0]>['answers']) =>
+  openPiece(Report, { as: 'pro', answers });
 
 test('a form waits for all its records, and asks again for the missing one alone', async () => {
   const app = await openReport({ getGedaData: stored, getKusumData: 'fail' });
@@ -56,15 +53,19 @@ test.each([
   await app.holds('Name', 'Asha Patel');
 });
 
-test('the empty form under a refusal gives way to the stored record when that turns up', async () => {
+test('the empty form under a refusal gives way to the stored record once the user has agreed', async () => {
   const app = await openReport({ getGedaData: refused, getKusumData: stored });
   await app.sees('No report.');
-  await app.type('Name', 'A');
   await app.press('Try again');
   await app.sent('getGedaData', 2);
+  await app.type('Name', 'A');
+  await app.choose('Try again', 'Load again');
+  await app.sent('getGedaData', 3);
   await app.holds('Name', 'A');
   app.answer('getGedaData', stored);
-  await app.press('Try again');
+  await app.choose('Try again', 'Keep my entries');
+  expect(app.calls('getGedaData')).toHaveLength(3);
+  await app.choose('Try again', 'Load again');
   await app.holds('Name', 'Asha');
   await app.seesNot('No report.');
 });

@@ -1,10 +1,13 @@
-import { Fragment, type ReactNode } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { ServerRecord } from '#/core/api/useServerRecord';
+import { confirm } from '#/core/dialogs';
 import { Button } from '#/ui/controls/Button';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { EntriesContext } from './entries';
+import { noHolders } from './holders';
 
 /** A message in the middle of a screen or a list that has nothing to show. */
 export function Notice({ icon, text, children }: { icon: IconName; text: string; children?: ReactNode }) {
@@ -51,6 +54,15 @@ export function Waiting() {
   );
 }
 
+const agreesToStartAgain = () =>
+  confirm({
+    title: 'Load again?',
+    text: 'If something is saved already, it will replace what you have entered here.',
+    no: 'Keep my entries',
+    yes: 'Load again',
+    danger: true,
+  });
+
 type LoadedProps<Reply> = { from: ServerRecord<Reply>; children: (reply: Reply) => ReactNode };
 
 /**
@@ -59,14 +71,22 @@ type LoadedProps<Reply> = { from: ServerRecord<Reply>; children: (reply: Reply) 
  */
 export function Loaded<Reply>({ from, children }: LoadedProps<Reply>) {
   const { reply, loading, problem, refusals, reload } = from;
+  const [entries] = useState(noHolders);
+  const outerEntries = use(EntriesContext);
   if (reply === undefined) return problem && !loading ? <TryAgain problem={problem} onPress={reload} /> : <Waiting />;
+
+  async function tryAgain() {
+    if (!entries.get().length || (await agreesToStartAgain())) await reload();
+  }
 
   const notice = problem ?? refusals[0];
   return (
     <>
-      {notice ? <TryAgainBar problem={notice} onPress={reload} /> : null}
+      {notice ? <TryAgainBar problem={notice} onPress={tryAgain} /> : null}
       {/* A form that began empty starts again when a stored record turns up: it would save its blanks over it. */}
-      <Fragment key={refusals.length}>{children(reply)}</Fragment>
+      <EntriesContext key={refusals.length} value={refusals.length ? entries : outerEntries}>
+        {children(reply)}
+      </EntriesContext>
     </>
   );
 }

@@ -1,57 +1,27 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { confirm } from '#/core/dialogs';
-import { onBackPress } from '#/platform/backButton';
-
-/** The question itself, for a screen that also loses its work in another way, such as a change of tab. */
-export const agreesToLeave = () =>
-  confirm({
-    title: 'Leave without submitting?',
-    text: 'What you have entered here will be lost.',
-    no: 'Stay',
-    yes: 'Leave',
-    danger: true,
-  });
-
-let menuPageHoldsWork = false;
-
-/** For the side menu, before it ends the page on show. */
-export const mayLeaveMenuPage = async () => !menuPageHoldsWork || agreesToLeave();
+import { use } from 'react';
+import { useHolding } from './holders';
+import { GuardContext, mayLeave } from './LeaveGuard';
 
 /**
- * Asks before the screen closes over work that is stored nowhere yet, for forms that take long to fill in.
- * Gives the way to close it without the question, once the work is stored: back, or as it is told,
+ * The way to close the screen without the question, once its work is stored: back, or as it is told,
  * such as `close(() => replace('ThankYou'))`.
  */
+export function useClose() {
+  const guard = use(GuardContext);
+  return (leave?: () => void) => guard?.close(leave);
+}
+
+/**
+ * Makes the screen ask before it closes over work that is stored nowhere yet, and gives `useClose`'s way out.
+ * `useAttachments` does so for its files by itself.
+ */
 export function useUnsavedWork(unsaved: boolean) {
-  const navigation = useNavigation();
-  const [stored, setStored] = useState<{ leave: () => void }>();
+  useHolding(use(GuardContext)?.holders, unsaved);
+  return useClose();
+}
 
-  const asks = unsaved && !stored;
-  const inMenu = navigation.getState()?.type === 'drawer';
-
-  usePreventRemove(asks && !inMenu, async ({ data }) => {
-    if (await agreesToLeave()) navigation.dispatch(data.action);
-  });
-
-  // A page of the side menu is never removed: it ends when another is chosen, or by Back.
-  useEffect(() => {
-    if (!asks || !inMenu) return;
-    menuPageHoldsWork = true;
-    const stop = onBackPress(() => {
-      if (!navigation.isFocused()) return false;
-      void agreesToLeave().then(agreed => agreed && navigation.goBack());
-      return true;
-    });
-    return () => {
-      menuPageHoldsWork = false;
-      stop();
-    };
-  }, [asks, inMenu, navigation]);
-
-  useEffect(() => {
-    stored?.leave();
-  }, [stored]);
-
-  return (leave: () => void = () => navigation.goBack()) => setStored({ leave });
+/** For a screen that also ends its content in another way, such as a change of tab: asks when that holds such work. */
+export function useMayLeave() {
+  const guard = use(GuardContext);
+  return () => mayLeave(guard?.holders);
 }

@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { TabBar } from '#/ui/page/TabBar';
+import { useMayLeave } from '#/ui/page/useUnsavedWork';
 import { PAndITerms } from './PAndITerms';
 import { ScopeOfWork } from './ScopeOfWork';
 import { TandCDetails } from './TandCDetails';
@@ -21,9 +22,15 @@ export function TandC({ route }: ScreenProps<'TandC'>) {
   const { canWrite } = useRights(route.params.permissions);
   const [active, setActive] = useState(0);
   const { Tab } = tabs[active]!;
+  const mayLeave = useMayLeave();
+
+  async function show(tab: number) {
+    if (tab !== active && (await mayLeave())) setActive(tab);
+  }
+
   return (
     <>
-      <TabBar tabs={tabs} active={active} onChange={setActive} />
+      <TabBar tabs={tabs} active={active} onChange={show} />
       <ReadOnly when={!canWrite}>
         <Tab project_id={String(route.params.PROJECT_ID)} canWrite={canWrite} />
       </ReadOnly>

@@ -3,7 +3,6 @@ import { listOf, type ServerList } from '#/core/api/listOf';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
@@ -25,6 +24,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { CustomerCard } from './CustomerCard';
 import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, toFields } from './newEnquiry';
 
@@ -34,16 +34,17 @@ const yesOrNo = choicesOfTexts(['Yes', 'No']);
 const amountIn = decimal({ places: Infinity });
 
 /** The short form for a new enquiry, on one page. */
-export function CreateEnquiry({ navigation }: ScreenProps<'CreateEnquiry'>) {
+export function CreateEnquiry() {
   const user = useUser();
   const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: 'XYZ' }, { okWhen: 'lists' });
   const form = useForm(newEnquiry, enquiryRules);
   const files = useAttachments(noFiles);
+  const close = useClose();
   const asksForDocuments = form.values.loan === 'Yes' && isOn(user?.is_allow_solar_loan_document);
 
   async function create() {
     const values = form.check();
-    if (values && (await createEnquiry(toFields(values), files.toSend(), 'Enquiry Created'))) navigation.goBack();
+    if (values && (await createEnquiry(toFields(values), files.toSend(), 'Enquiry Created'))) close();
   }
 
   return (

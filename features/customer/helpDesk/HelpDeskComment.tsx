@@ -18,6 +18,7 @@ import { MessageThread } from '#/domain/messages/MessageThread';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CloseTicketSheet } from './CloseTicketSheet';
@@ -28,7 +29,7 @@ const openAttachment = (file: FileRecord) =>
   /\.pdf$/i.test(file.name) ? openWebPage(encodedAddress(file.uri)) : viewFile(file);
 
 /** What the customer and the staff write to each other about a ticket, and where the staff close it. */
-export function HelpDeskComment({ route, navigation }: ScreenProps<'HelpDeskComment'>) {
+export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
   const { ticketId, project_id, subject, directClose, permissions } = route.params;
   const { canWrite } = useRights(permissions);
   const ids = { ticket_id: String(ticketId), project_id: asText(project_id) };
@@ -38,6 +39,7 @@ export function HelpDeskComment({ route, navigation }: ScreenProps<'HelpDeskComm
     { refusalMeans: 'empty' },
   );
   const [closing, setClosing] = useState(false);
+  const close = useClose();
 
   async function reply(comment: string, file: FileRecord | undefined) {
     const fields = { ticket_id: ids.ticket_id, proj_id: ids.project_id, comment };
@@ -73,7 +75,7 @@ export function HelpDeskComment({ route, navigation }: ScreenProps<'HelpDeskComm
         byPin={directClose !== 1}
         visible={closing}
         onHide={() => setClosing(false)}
-        onClosed={() => navigation.goBack()}
+        onClosed={() => close()}
       />
     </Screen>
   );

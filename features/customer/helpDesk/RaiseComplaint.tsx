@@ -14,7 +14,7 @@ import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { subjectChoices, type TicketSubject } from './tickets';
 
 /** Opens a new ticket for a project. */
@@ -22,7 +22,7 @@ export function RaiseComplaint({ route }: ScreenProps<'RaiseComplaint'>) {
   const subjects = useServerRecord<{ result?: TicketSubject[] }>('getSubjectList', { random: 'st7jk' });
   const form = useForm({ subject_id: '', comment: '' }, { subject_id: required('Please select a subject') });
   const files = useAttachments({ file: undefined });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
 
   async function submit() {
     const values = form.check();

@@ -20,7 +20,7 @@ import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 
 /** Where the customer's slots differ from the work order's. */
 const forCustomer: Partial<Record<DocumentSlot, Partial<SlotRow<DocumentSlot>>>> = {
@@ -45,7 +45,7 @@ export function ApplicationDocuments({ route }: ScreenProps<'ApplicationDocument
 function DocumentsForm({ projectId, stored }: { projectId: Id; stored: ProjectDocumentSet }) {
   const titles = useForm(documentTitles(stored));
   const files = useAttachments(storedDocuments(stored));
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
 
   async function submit() {
     const fields = { ...titles.values, project_id: String(projectId) };

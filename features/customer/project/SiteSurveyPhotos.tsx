@@ -13,7 +13,7 @@ import { Button } from '#/ui/controls/Button';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 
 type SurveyMedium = { id: Id; url: string; type?: string | null };
 
@@ -30,7 +30,7 @@ export function SiteSurveyPhotos({ route }: ScreenProps<'SiteSurveyPhotos'>) {
   );
   const stored = listOf(media.reply?.result?.upload_image).filter(isPhoto);
   const files = useAttachments({ photos: stored.map(({ url }) => url) });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
 
   async function deleteIfStored(file: FileRecord) {
     const photo = stored.find(({ url }) => fileOnServer(url).uri === file.uri);

@@ -23,6 +23,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
+import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { LinkCard } from '../LinkCard';
 import { orDash } from '../orDash';
 import { DatesAndPosition } from './DatesAndPosition';
@@ -50,27 +51,24 @@ type Reply = {
   ExecutionDocList?: { [Name in Group]?: ServerList<{ imageurl?: string }> } | null;
 };
 
-type Props = StageScreenParams<'projectId'> & {
-  /** Hears whether the tab holds files that are neither on the server nor in the queue. */
-  onUnsaved: (unsaved: boolean) => void;
-};
-
 /** What was installed, with its photos. They don't travel with the save: they wait in a queue on the device. */
-export function DocumentationFragment({ projectId, permissions, onUnsaved }: Props) {
+export function DocumentationFragment({ projectId, permissions }: StageScreenParams<'projectId'>) {
   const project_id = String(projectId);
   const loaded = useServerRecord<Reply>('getInstallastion', { project_id }, { refusalMeans: 'empty' });
   const record = loaded.reply?.result || {};
   const installationId = asText(record.installer_id);
 
   const stored = (group: Group) => listOf(loaded.reply?.ExecutionDocList?.[group]).map(({ imageurl }) => imageurl);
-  const files = useAttachments({
-    inverters: stored('inverters'),
-    modules: stored('modules'),
-    others: stored('others'),
-  });
+  const files = useAttachments(
+    {
+      inverters: stored('inverters'),
+      modules: stored('modules'),
+      others: stored('others'),
+    },
+    { asks: false },
+  );
   const [queued, setQueued] = useState<string[]>([]);
-  const unsaved = groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri));
-  useEffect(() => onUnsaved(unsaved), [onUnsaved, unsaved]);
+  useUnsavedWork(groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri)));
   // A browser fetches the database's code at its first use: a save without a network would wait for it for ever.
   useEffect(() => void openDatabase().catch(() => {}), []);
 

@@ -18,7 +18,7 @@ import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { QRCodeScannerComponent } from '#/ui/scanner/QRCodeScannerComponent';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -33,7 +33,7 @@ export function ScanScreen({ route }: ScreenProps<'ScanScreen'>) {
   const form = useForm({ serial: scannerData ?? '', note: '' });
   const { serial, note } = form.values;
   const files = useAttachments({ serial_photo: undefined });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const [scanning, setScanning] = useState(false);
 
   const [checked, setChecked] = useState(scannerData);

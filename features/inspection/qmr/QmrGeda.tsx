@@ -38,11 +38,14 @@ type Props = ReportProps & { record: GedaRecord };
 
 function GedaForm({ projectId, record, onUnsaved, onSubmitted }: Props) {
   const form = useForm(gedaValues(record));
-  const files = useAttachments({
-    consumer_signature: record.consumer_signature,
-    technician_signature: record.technician_signature,
-    rubber_stamp: typeof record.rubber_stamp === 'string' ? record.rubber_stamp : listOf(record.rubber_stamp),
-  });
+  const files = useAttachments(
+    {
+      consumer_signature: record.consumer_signature,
+      technician_signature: record.technician_signature,
+      rubber_stamp: typeof record.rubber_stamp === 'string' ? record.rubber_stamp : listOf(record.rubber_stamp),
+    },
+    { asks: false },
+  );
 
   const unsaved = form.changed || files.hasFresh;
   useEffect(() => onUnsaved(unsaved), [onUnsaved, unsaved]);

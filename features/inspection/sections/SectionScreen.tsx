@@ -48,7 +48,10 @@ function SectionForm({ section, report, inspectionId, permissions }: Props & { r
   const form = useForm(answersOf(section, stored));
 
   const slots = section.blocks.flatMap(block => ('photo' in block ? block.photo : []));
-  const files = useAttachments(each(slots, slot => asText(stored?.[slot])));
+  const files = useAttachments(
+    each(slots, slot => asText(stored?.[slot])),
+    { asks: false },
+  );
   const photos = slots.flatMap(files.fresh).map(({ uri }) => uri);
   const [savedPhotos, setSavedPhotos] = useState<string[]>([]);
   useUnsavedWork(saves && photos.some(uri => !savedPhotos.includes(uri)));

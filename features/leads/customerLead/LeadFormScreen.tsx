@@ -29,7 +29,7 @@ import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
 import { StoredRecord } from '#/ui/page/StoredRecord';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { fillUnset } from '../fillUnset';
@@ -88,7 +88,7 @@ function CustomerLeadForm({ params, lists, stored }: Props) {
     ...textsOf(loanSlots, lead as Record<string, unknown> | undefined),
     bills: listOf(lead?.leadDoc).map(({ filename }) => filename),
   });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const [customerOpen, setCustomerOpen] = useState<boolean>();
   const { change } = form;
 

@@ -4,7 +4,7 @@ import { tell, toast } from '#/core/api/tell';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import { createEnquiry } from '#/domain/enquiries/enquiryForm';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { NO_LEAD } from '../inputs';
 import { filesOf, type Papers } from './papers';
 import { enquiryLeadPayload } from './payload';
@@ -14,7 +14,7 @@ import type { LeadForm, LeadFormState } from './values';
 export function useSubmitLead(form: LeadForm, papers: Papers, editedId?: string) {
   // Once the server has the enquiry, a further try changes that one and makes no second.
   const [enquiryId, setEnquiryId] = useState(editedId);
-  const close = useUnsavedWork(papers.hasFresh);
+  const close = useClose();
 
   async function sendBoth(values: LeadFormState) {
     const fields = enquiryLeadPayload(values, papers.list('documents'));

@@ -20,7 +20,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { QRCodeScannerComponent } from '#/ui/scanner/QRCodeScannerComponent';
 import { customerRows, locationOf, type PlantRecord, plantRules, type PlantValues, plantValues } from './plant';
 
@@ -50,7 +50,7 @@ export function PlantForm({ id, stored, leave }: Props) {
 
   const form = useForm(plantValues(stored), plantRules(choicesOf(makes), choicesOf(models), choicesOf(installers)));
   const files = useAttachments({ project_image: stored.project_image });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const [scanning, setScanning] = useState(false);
 
   function listed(name: keyof PlantValues, from: typeof makes) {

@@ -26,7 +26,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { SideBySide } from '#/ui/page/SideBySide';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import {
@@ -56,7 +56,7 @@ function OrderForm({ project, order }: { project: string; order: WorkOrderDetail
   const form = useForm(orderValues(order), orderRules);
   const titles = useForm(documentTitles(stored));
   const files = useAttachments({ payment_receipt: stored.payment_receipt, ...storedDocuments(stored) });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const confirmation = confirmationOf(order, form.values);
 
   async function save() {

@@ -25,7 +25,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { type MilestoneValues, milestoneValues, pendingOf, toFields, withAmount, withPercentage } from './milestone';
 
 const receivedIn = decimal({ leadingPoint: false });
@@ -39,7 +39,7 @@ export function PaymentMilstoneScreen({ route }: ScreenProps<'PaymentMilstoneScr
   const locked = saysOne(stored.is_completed);
   const form = useForm(milestoneValues(stored, net));
   const files = useAttachments({ file_name: undefined });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const [firstDay] = useState(today);
   const { values } = form;
 

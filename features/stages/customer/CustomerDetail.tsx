@@ -25,7 +25,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
@@ -82,7 +82,7 @@ type Props = {
 function CustomerForm({ proj_id, canWrite, contact, info, categories }: Props) {
   const form = useForm(customerValues(info, contact), customerRules);
   const files = useAttachments({ cancelled_cheque_image: info.cancelled_cheque_image });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const discoms = useServerRecord<{ result?: { arrDiscoms?: Discom[] } }>('getdiscomfromstate', {
     proj_id,
     state_id: form.values.state_id,

@@ -25,7 +25,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import {
@@ -76,7 +76,7 @@ function CommissioningForm({ project_id, canWrite, stored, exists, onCreated }: 
     shadow_report: undefined, // is only ever sent
     extra: listOf(stored.CommissDocList).map(({ imageurl }) => imageurl),
   });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const complete = form.values.project_complete === '1';
 
   async function save(project_complete: string) {

@@ -15,7 +15,7 @@ import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import {
   fileNames,
@@ -47,7 +47,7 @@ type Props = { project_id: string; canWrite: boolean; stored: LiasoningRecord };
 function LiaisoningForm({ project_id, canWrite, stored }: Props) {
   const form = useForm(liaisoningValues(stored), liaisoningRules);
   const files = useAttachments(storedIn(fileNames, stored));
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
   const { values } = form;
 
   async function save() {

@@ -17,7 +17,7 @@ import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
 import { contactRows, documentParts, fileNames, loanValues, type SolarLoanRecord, toFields } from './loanRecord';
@@ -42,7 +42,7 @@ type Props = { project_id: string; canWrite: boolean; stored: SolarLoanRecord };
 function LoanForm({ project_id, canWrite, stored }: Props) {
   const form = useForm(loanValues(stored), rulesOf(contactRows));
   const files = useAttachments(storedIn(fileNames, stored.doc || {}));
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
 
   async function save() {
     const values = form.check();

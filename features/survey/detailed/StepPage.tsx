@@ -15,7 +15,6 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { photoWording } from '../wording';
 import { saveRequest, type Step, type StepParams, type StepRecord } from './step';
 
@@ -57,7 +56,6 @@ function StepForm<Values extends object>({
   const form = useForm(step.valuesOf(record), step.rules);
   const groups = Object.entries(step.photoGroups ?? {});
   const files = useAttachments(Object.fromEntries(groups.map(([group, key]) => [group, addressesIn(record?.[key])])));
-  useUnsavedWork(files.hasFresh);
 
   const uploadPhotos = () =>
     sendEach(

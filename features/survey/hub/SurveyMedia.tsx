@@ -15,7 +15,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { signaturesToSend, Signers } from '../fields/Signers';
 
 type Medium = Partial<Record<'type' | 'url' | 'video_url' | 'name' | 'title', string | null>>;
@@ -53,7 +53,7 @@ function MediaForm({ projectId, canWrite, stored }: Props & { stored: Medium[] }
     customer_signature: customer?.url,
     surveyor_signature: surveyor?.url,
   });
-  const close = useUnsavedWork(files.hasFresh);
+  const close = useClose();
 
   async function uploadEach(kind: 'image' | 'video') {
     const { left } = await sendEach(

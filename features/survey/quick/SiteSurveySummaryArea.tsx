@@ -44,7 +44,7 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
     surveyer_name: customer.surveyorName,
     designation: '',
   });
-  const signatures = useAttachments({ customer_signature: undefined, surveyor_signature: undefined });
+  const signatures = useAttachments({ customer_signature: undefined, surveyor_signature: undefined }, { asks: false });
   const [further, setFurther] = useState<FurtherSignature[]>([]);
   const [accepted, setAccepted] = useState<Result>();
   const [photosLeft, setPhotosLeft] = useState(false);

@@ -35,7 +35,7 @@ export function useBuildingPage(params: BuildingPageParams) {
   const { canWrite } = useRights(permissions);
 
   const form = useForm(buildingValues(params), buildingRules);
-  const files = useAttachments({ photos: storedPhotos(params) });
+  const files = useAttachments({ photos: storedPhotos(params) }, { asks: false });
   const [surveyId] = useState(() => projectID || newSurveyId());
 
   // Without the map there is nothing to measure on, whatever the network.
