@@ -75,7 +75,7 @@ function Preview({ file, isPhoto, onRemove }: Picked & { onRemove: () => void })
   return (
     <View style={styles.row}>
       {isPhoto ? (
-        <CustomImageComponent source={file.uri} fit="cover" label={file.name} style={styles.photo} />
+        <CustomImageComponent source={file} fit="cover" label={file.name} style={styles.photo} />
       ) : (
         <Pressable
           accessibilityRole="button"

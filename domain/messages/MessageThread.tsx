@@ -75,7 +75,7 @@ function Attachment({ url, onOpen }: { url: string; onOpen: Open }) {
       style={styles.attachment}
     >
       {/\.(jpe?g|png)$/i.test(file.name) ? (
-        <CustomImageComponent source={file.uri} fit="cover" style={{ width: side, height: side, borderRadius: 8 }} />
+        <CustomImageComponent source={file} fit="cover" style={{ width: side, height: side, borderRadius: 8 }} />
       ) : (
         <Icon name="file-pdf-box" size={64} color={colors.errorText} />
       )}

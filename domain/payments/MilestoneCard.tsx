@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { listOf } from '#/core/api/listOf';
 import { toast } from '#/core/api/tell';
 import { openFile } from '#/core/files/documents';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
 import { Chip } from '#/ui/controls/Chip';
@@ -84,7 +83,7 @@ function ReceiptCard({ receipt }: { receipt: MilestoneReceipt }) {
       <DetailRow label={t('referenceNo')} value={receipt.reference_no} empty="-" />
       {picture ? (
         <CustomImageComponent
-          source={fileOnServer(picture).uri}
+          source={picture}
           fit="cover"
           label="Receipt"
           style={[styles.picture, { width: side, height: side }]}

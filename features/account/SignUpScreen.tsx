@@ -5,6 +5,7 @@ import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { tokenToSignInWith } from '#/core/session/session';
+import { stripping } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
 import { StateField } from '#/domain/places/StateField';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
@@ -17,6 +18,8 @@ import { EmailField } from './EmailField';
 import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
 import { TermsLink } from './TermsLink';
+
+const nameIn = stripping(/[^A-Za-z\s]/);
 
 /** Registers a new account. A code that the server sends then confirms its address. */
 export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
@@ -45,7 +48,7 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
       <FloatingTextInput
         label={t('fullName')}
         {...form.text('name')}
-        onChangeText={text => form.set.name(text.replace(/[^A-Za-z\s]/g, ''))}
+        filter={nameIn}
         autoCapitalize="words"
         autoComplete="name"
         textContentType="name"

@@ -3,7 +3,6 @@ import type { Operation } from '#/core/api/endpoints';
 import { listOf } from '#/core/api/listOf';
 import { saysNoRows } from '#/core/api/pages';
 import { useServerRecord } from '#/core/api/useServerRecord';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { useBanners, useStore } from '#/core/store/useStore';
@@ -94,9 +93,7 @@ function Categories({ categories }: { categories: MarketPlaceCategory[] }) {
           return (
             <View key={`${category_id} ${index}`} style={{ width }}>
               <MenuTouchableIcon
-                item={
-                  category_icon ? { title, image: fileOnServer(category_icon).uri } : { title, icon: 'image-outline' }
-                }
+                item={category_icon ? { title, image: category_icon } : { title, icon: 'image-outline' }}
                 onPress={() => push('ProductListScreen', { categoryId: category_id, categoryName: title })}
               />
             </View>

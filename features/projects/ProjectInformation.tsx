@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { openWebPage } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { Card } from '#/ui/page/Card';
@@ -43,8 +42,7 @@ export function ProjectInformation({ route }: ScreenProps<'ProjectInformation'>)
 
 function Fact({ row: { key, text } }: { row: Row }) {
   if (!text || text === '-') return <Text style={CommonStyles.regular}>-</Text>;
-  if (key === 'Consumer Photo')
-    return <CustomImageComponent source={fileOnServer(text).uri} label={key} style={styles.photo} />;
+  if (key === 'Consumer Photo') return <CustomImageComponent source={text} label={key} style={styles.photo} />;
   if (key !== 'Geo Location') return <Text style={CommonStyles.regular}>{text}</Text>;
   const { url, label } = linkIn(text);
   return (

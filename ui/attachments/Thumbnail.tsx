@@ -22,7 +22,7 @@ export function Thumbnail({ file, onPress, captioned = false }: Props) {
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >
       {isPicture(file) ? (
-        <CustomImageComponent source={file.uri} style={styles.picture} />
+        <CustomImageComponent source={file} style={styles.picture} />
       ) : (
         <View style={styles.document}>
           <Icon

@@ -52,7 +52,7 @@ export function SignatureField({
         <Text style={[CommonStyles.regularBold, styles.title]}>{title}</Text>
         <View style={styles.place}>
           {signature ? (
-            <CustomImageComponent source={signature.uri} style={styles.signature} label={signature.name} />
+            <CustomImageComponent source={signature} style={styles.signature} label={signature.name} />
           ) : (
             <Text style={[CommonStyles.regular, styles.hint]}>{readOnly ? '' : hint}</Text>
           )}

@@ -11,6 +11,16 @@ test('a picture that failed is tried again when its address changes', () => {
   expect(screen.getByRole('image')).toHaveProp('source', { uri: 'https://files.example/new.png' });
 });
 
+test.each([
+  ['file:///data/own.jpg', undefined],
+  ['content://media/external/images/7', undefined],
+  [{ uri: 'file:///data/own.jpg' }, 'file:///data/own.jpg'],
+  [' HTTPS://files.example/Bill #3.png', 'https://files.example/Bill%20%233.png'],
+])('only a record reaches the device: %j draws %s', (source, drawn) => {
+  render(<CustomImageComponent label="Logo" source={source} />);
+  expect(screen.queryByRole('image')?.props.source.uri).toBe(drawn);
+});
+
 test('a picture that failed without a network comes when there is one again', () => {
   render(<CustomImageComponent label="Logo" source="https://files.example/logo.png" />);
   fireEvent(screen.getByRole('image'), 'error');

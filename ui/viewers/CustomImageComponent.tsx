@@ -11,14 +11,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { whenBackOnline } from '#/core/api/network';
-import { encodedAddress, isWithheld } from '#/core/files/fileRecord';
+import { encodedAddress, fileOnServer, type FileRecord, isRemoteUrl, isWithheld } from '#/core/files/fileRecord';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 type Props = {
-  /** An address of the web or the device, or a picture of the app. */
-  source: string | ImageSourcePropType;
+  /** A text is the server's, and shows only as a web address. A file of the device comes as its record. */
+  source: string | Pick<FileRecord, 'uri'> | ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
   /** contain shows the whole picture, cover fills the box; width makes the box as wide as its place and as high as the picture then is. */
   fit?: 'contain' | 'cover' | 'width';
@@ -30,12 +30,19 @@ type Props = {
 
 /** A picture from anywhere. One from the web says that it is coming, and leaves a placeholder until it can be had. */
 export function CustomImageComponent(props: Props) {
+  const source = addressOf(props.source);
   // Another address is another picture, with its own failure.
-  return <Picture key={typeof props.source === 'string' ? props.source : 'packaged'} {...props} />;
+  return <Picture key={typeof source === 'string' ? source : 'packaged'} {...props} source={source} />;
+}
+
+/** A picture of the app has none on a phone, and stays as it is. */
+function addressOf(source: Props['source']) {
+  if (typeof source === 'string') return fileOnServer(source).uri;
+  return (source as Partial<FileRecord> | null)?.uri ?? source;
 }
 
 function Picture({ source, style, fit = 'contain', label, large = false }: Props) {
-  const remote = typeof source === 'string' && source.startsWith('http');
+  const remote = typeof source === 'string' && isRemoteUrl(source);
   const address = remote ? encodedAddress(source) : source;
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(remote ? 'loading' : 'shown');
   const [ratio, setRatio] = useState(2);

@@ -74,7 +74,7 @@ function Page({
   return (
     <Animated.View style={[styles.page, { width, height }, place]}>
       <Animated.View style={zoom}>
-        <CustomImageComponent large source={uri} style={{ width, height }} />
+        <CustomImageComponent large source={{ uri }} style={{ width, height }} />
       </Animated.View>
     </Animated.View>
   );

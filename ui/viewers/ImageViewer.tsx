@@ -3,7 +3,7 @@ import { Layer } from '#/ui/overlays/Layer';
 import { Gallery } from './Gallery';
 
 type Props = {
-  /** Addresses on the server or files of the device. */
+  /** The `uri` of each file's record, never a text as the server sent it: see `viewFile`. */
   images?: string[];
   /** The picture shown first. */
   index?: number;

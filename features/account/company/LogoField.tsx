@@ -29,7 +29,7 @@ export function LogoField({ files: [logo], onFileSelect }: Props) {
     <View style={styles.place}>
       <Pressable accessibilityRole="imagebutton" accessibilityLabel="Company logo" onPress={view} style={styles.frame}>
         {logo ? (
-          <CustomImageComponent source={logo.uri} style={styles.picture} />
+          <CustomImageComponent source={logo} style={styles.picture} />
         ) : (
           <Icon name="image-outline" size={44} color={colors.upDownImgColor} />
         )}

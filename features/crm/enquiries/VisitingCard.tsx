@@ -1,5 +1,4 @@
 import { useWindowDimensions } from 'react-native';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
 /** The photo of a customer's visiting card, if there is one: a square of this share of the window's width. */
@@ -8,7 +7,7 @@ export function VisitingCard({ address, share }: { address?: string | null; shar
   if (!address) return null;
   return (
     <CustomImageComponent
-      source={fileOnServer(address).uri}
+      source={address}
       fit="cover"
       label="Visiting card"
       style={{ width: side, height: side, borderRadius: 5 }}

@@ -67,7 +67,7 @@ function Documents({ documents }: { documents: ApplyOnlineDocument[] }) {
           style={styles.tile}
         >
           {isPicture(file) ? (
-            <CustomImageComponent source={file.uri} fit="cover" style={styles.thumbnail} />
+            <CustomImageComponent source={file} fit="cover" style={styles.thumbnail} />
           ) : (
             <View style={styles.thumbnail}>
               <Icon name="file-pdf-box" size={64} color={colors.errorText} />

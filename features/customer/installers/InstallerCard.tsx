@@ -1,5 +1,4 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { Tick } from '#/ui/choices/Tick';
 import { CallButton } from '#/ui/controls/CallButton';
 import { EmailButton } from '#/ui/controls/EmailButton';
@@ -47,7 +46,7 @@ export function InstallerCard({ installer, phoneNumber, badges = [], ticked, cal
       {badges.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.badges}>
           {badges.map((url, index) => (
-            <CustomImageComponent key={index} source={fileOnServer(url).uri} style={styles.badge} />
+            <CustomImageComponent key={index} source={url} style={styles.badge} />
           ))}
         </ScrollView>
       )}

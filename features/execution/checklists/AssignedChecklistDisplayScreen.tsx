@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { usePagedList } from '#/core/api/usePagedList';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
@@ -82,7 +81,7 @@ function ActivityFigures({ activity }: { activity: Activity }) {
         <Text style={[CommonStyles.regularBold, styles.name]}>{text}</Text>
         {checklistimage ? (
           <CustomImageComponent
-            source={fileOnServer(checklistimage).uri}
+            source={checklistimage}
             label={`Photo of ${asText(text)}`}
             fit="cover"
             style={styles.photo}

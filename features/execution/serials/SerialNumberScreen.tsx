@@ -5,7 +5,6 @@ import { isOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { viewFile } from '#/core/files/documents';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -108,7 +107,7 @@ function Slot({ slot, index, onScan }: { slot: SerialNumberRow; index: number; o
             onPress={() => viewFile(photo)}
             style={styles.photoPlace}
           >
-            <CustomImageComponent source={fileOnServer(photo).uri} fit="cover" style={styles.photo} />
+            <CustomImageComponent source={photo} fit="cover" style={styles.photo} />
           </Pressable>
         ) : null}
       </View>

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { saysOne } from '#/core/api/flags';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
@@ -36,7 +35,7 @@ export function PlantRow({ plant }: { plant: DataLoggerPlant }) {
     <Card holdsButtons onPress={monitor} style={styles.card}>
       <View style={styles.head}>
         {project_image ? (
-          <CustomImageComponent source={fileOnServer(project_image).uri} fit="cover" style={styles.picture} />
+          <CustomImageComponent source={project_image} fit="cover" style={styles.picture} />
         ) : (
           <View style={[styles.picture, styles.placeholder]}>
             <Icon name="solar-panel" size={36} color={colors.upDownImgColor} />

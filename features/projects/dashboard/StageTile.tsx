@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isOne } from '#/core/api/flags';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -23,7 +22,7 @@ export function StageTile({ item, columns, onPress }: Props) {
     >
       <View>
         <View style={[styles.circle, !allowed && styles.faded]}>
-          <CustomImageComponent source={fileOnServer(item.icon_url ?? '').uri} style={styles.icon} />
+          <CustomImageComponent source={item.icon_url ?? ''} style={styles.icon} />
         </View>
         <View style={[styles.mark, styles.tick, !allowed && styles.fadedTick]}>
           <Icon name="check-circle" size={18} color={done ? colors.colorGreen : colors.grey} />

@@ -103,7 +103,7 @@ function Tile({ file, number, onDelete }: { file: FileRecord; number: number; on
           accessibilityLabel={`Open photo ${number}`}
           onPress={() => void viewFile(file)}
         >
-          <CustomImageComponent source={file.uri} fit="cover" style={styles.picture} />
+          <CustomImageComponent source={file} fit="cover" style={styles.picture} />
         </Pressable>
       </Card>
       {onDelete && (

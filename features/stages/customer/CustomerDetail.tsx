@@ -3,7 +3,6 @@ import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { allOf, type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
-import { fileOnServer } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
@@ -138,11 +137,7 @@ function CustomerForm({ proj_id, canWrite, contact, info, categories }: Props) {
 }
 
 const logoOf = ({ logo }: Discom) =>
-  logo ? (
-    <CustomImageComponent source={fileOnServer(logo).uri} style={styles.logo} />
-  ) : (
-    <View style={[styles.logo, styles.noLogo]} />
-  );
+  logo ? <CustomImageComponent source={logo} style={styles.logo} /> : <View style={[styles.logo, styles.noLogo]} />;
 
 function ContactCard({ contact, form }: { contact: CustomerContact; form: Form<CustomerValues> }) {
   const { mobile } = form.values;

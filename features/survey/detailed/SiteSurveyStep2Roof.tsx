@@ -124,7 +124,7 @@ function Drawing({
           onPress={() => void viewFile(drawing)}
           style={styles.frame}
         >
-          <CustomImageComponent source={drawing.uri} style={styles.drawing} />
+          <CustomImageComponent source={drawing} style={styles.drawing} />
         </Pressable>
       )}
     </Card>

@@ -40,7 +40,7 @@ export function MoreSignatures({ signatures, onChange }: Props) {
       <AddRow title="Add Signature" onPress={add} />
       {signatures.map((row, index) => (
         <View key={row.uri} style={styles.row}>
-          <CustomImageComponent source={row.uri} label={`Signature ${index + 1}`} style={styles.picture} />
+          <CustomImageComponent source={row} label={`Signature ${index + 1}`} style={styles.picture} />
           <View style={styles.fill}>
             <FloatingTextInput label="Name" autoCapitalize="words" {...typed(row, 'name')} />
             <FloatingTextInput label="Designation" {...typed(row, 'designation')} />

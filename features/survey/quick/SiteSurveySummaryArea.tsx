@@ -97,7 +97,9 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
     <>
       {accepted && photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={() => sendPhotos(accepted)} />}
       <Screen footer={footer}>
-        {mapSnapshotUri && <CustomImageComponent source={mapSnapshotUri} fit="cover" label="Map" style={styles.map} />}
+        {mapSnapshotUri && (
+          <CustomImageComponent source={{ uri: mapSnapshotUri }} fit="cover" label="Map" style={styles.map} />
+        )}
         {rows.map(({ id, building }) => (
           <BuildingSummary key={id} building={building} />
         ))}
