@@ -3,6 +3,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
+import { replace } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { renewSignIn, updateUser } from '#/core/session/session';
 import { EmailVerification } from '#/core/values/validators';
@@ -32,7 +33,7 @@ export function CustomerProfile({ navigation }: ScreenProps<'CustomerProfile'>) 
           profile={result ?? {}}
           onSaved={navigation.goBack}
           onCodeSent={reasonToDelete =>
-            navigation.replace('VerifyScreen', { SCREEN_DATA: { ScreenName: 'CustomerProfile', reasonToDelete } })
+            replace('VerifyScreen', { SCREEN_DATA: { ScreenName: 'CustomerProfile', reasonToDelete } })
           }
         />
       )}

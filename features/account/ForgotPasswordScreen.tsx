@@ -2,7 +2,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/navigation/screens';
+import { push } from '#/core/navigation/navigation';
 import { tokenToSignInWith } from '#/core/session/session';
 import { EmailVerification } from '#/core/values/validators';
 import { Button } from '#/ui/controls/Button';
@@ -11,7 +11,7 @@ import { EmailField } from './EmailField';
 import { SignInPage } from './SignInPage';
 
 /** Has a code sent to the address of an account. With it the user may set a new password. */
-export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPasswordScreen'>) {
+export function ForgotPasswordScreen() {
   const form = useForm(
     { email: '' },
     { email: email => required(t('enterEmail'))(email) || (!EmailVerification(email) && t('enterValidEmail')) },
@@ -23,7 +23,7 @@ export function ForgotPasswordScreen({ navigation }: ScreenProps<'ForgotPassword
     await tokenToSignInWith(); // it is all that ties the new password to this address
     const outcome = await send('forgotPass', { email, device_info: '' });
     if (tell(outcome, { failed: t('forgotPassNotGen') })) {
-      navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'ForgotPassScreen', email } });
+      push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'ForgotPassScreen', email } });
     }
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/navigation/screens';
+import { push } from '#/core/navigation/navigation';
 import { sendOtp } from '#/core/session/session';
 import { handleNumberChange } from '#/core/values/inputFilters';
 import { Button } from '#/ui/controls/Button';
@@ -16,7 +16,7 @@ import { SignInPage } from './SignInPage';
 const LENGTH = 10;
 
 /** Where a guest signs in: a mobile number, to which a code is sent. */
-export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
+export function LoginScreen() {
   const [mobile, setMobile] = useState('');
   const complete = mobile.length === LENGTH;
 
@@ -25,18 +25,16 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
     const reply = await sendOtp(mobile);
     if (!reply) return;
     if (reply.can_create_account === 0)
-      return navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
+      return push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'LoginScreen', mobile } });
     toast('This number has no account yet. Please sign up.');
-    navigation.navigate('SignUpScreen');
+    push('SignUpScreen');
   }
 
   return (
     <SignInPage
       title={t('loginWithYourMobileNumber')}
       onSubmit={next}
-      footer={
-        <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => navigation.navigate('SignUpScreen')} />
-      }
+      footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => push('SignUpScreen')} />}
     >
       <BesideCountryCode>
         <FloatingTextInput
@@ -53,12 +51,7 @@ export function LoginScreen({ navigation }: ScreenProps<'LoginScreen'>) {
       </BesideCountryCode>
       <Button title={t('sendOTP')} disabled={!complete} onPress={next} />
       <Text style={[CommonStyles.regular, styles.or]}>{t('orLoginWith')}</Text>
-      <Button
-        title={t('email')}
-        look="quiet"
-        icon="email-outline"
-        onPress={() => navigation.navigate('LoginWithEmail')}
-      />
+      <Button title={t('email')} look="quiet" icon="email-outline" onPress={() => push('LoginWithEmail')} />
     </SignInPage>
   );
 }

@@ -1,5 +1,5 @@
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/navigation/screens';
+import { push } from '#/core/navigation/navigation';
 import { signInByEmail } from '#/core/session/session';
 import { EmailVerification } from '#/core/values/validators';
 import { Button } from '#/ui/controls/Button';
@@ -10,7 +10,7 @@ import { PasswordField } from './PasswordField';
 import { SignInPage } from './SignInPage';
 import { useSelectUser } from './useSelectUser';
 
-export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
+export function LoginWithEmail() {
   const form = useForm(
     { email: '', pass: '' },
     {
@@ -24,8 +24,7 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
   async function login() {
     if (!form.check({ firstOnly: true })) return;
     const result = await signInByEmail({ email, pass }, selectUser);
-    if (result === 'inactive')
-      navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
+    if (result === 'inactive') push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
   }
 
   return (
@@ -34,12 +33,8 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
       onSubmit={login}
       footer={
         <>
-          <OtherWay
-            text={t('dontHaveAccount')}
-            title={t('signUp')}
-            onPress={() => navigation.navigate('SignUpScreen')}
-          />
-          <Button title="Sales back office" look="plain" onPress={() => navigation.navigate('AdminLoginScreen')} />
+          <OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => push('SignUpScreen')} />
+          <Button title="Sales back office" look="plain" onPress={() => push('AdminLoginScreen')} />
         </>
       }
     >
@@ -49,7 +44,7 @@ export function LoginWithEmail({ navigation }: ScreenProps<'LoginWithEmail'>) {
         title={t('forgotPassword')}
         look="plain"
         style={{ alignSelf: 'flex-end', marginRight: -16 }}
-        onPress={() => navigation.navigate('ForgotPasswordScreen')}
+        onPress={() => push('ForgotPasswordScreen')}
       />
       <Button title={t('login')} dim={!email.trim() || !pass.trim()} onPress={login} />
       {selectUser.sheet}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
-import type { ScreenProps } from '#/core/navigation/screens';
+import { push } from '#/core/navigation/navigation';
 import { tokenToSignInWith } from '#/core/session/session';
 import { stripping } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
@@ -22,7 +22,7 @@ import { TermsLink } from './TermsLink';
 const nameIn = stripping(/[^A-Za-z\s]/);
 
 /** Registers a new account. A code that the server sends then confirms its address. */
-export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
+export function SignUpScreen() {
   const [agrees, setAgrees] = useState(false);
   const form = useForm(
     { name: '', email: '', mobile: '', pass: '', state: '' },
@@ -40,7 +40,7 @@ export function SignUpScreen({ navigation }: ScreenProps<'SignUpScreen'>) {
     if (!complete || !form.check()) return;
     await tokenToSignInWith();
     const outcome = await send('registration', form.values);
-    if (tell(outcome)) navigation.push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
+    if (tell(outcome)) push('VerifyScreen', { SCREEN_DATA: { ScreenName: 'SignUpScreen', email, pass } });
   }
 
   return (

@@ -3,6 +3,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
+import { asText } from '#/core/values/conversions';
 import { GSTVerification, PANVerification } from '#/core/values/validators';
 import { StateField } from '#/domain/places/StateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -10,7 +11,7 @@ import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { asText, type InstallerProfile, useInstallerProfile } from './profile';
+import { type InstallerProfile, useInstallerProfile } from './profile';
 import { SaveStep, Step } from './Step';
 
 const nowhere = '0.0';

@@ -5,6 +5,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
+import { asText } from '#/core/values/conversions';
 import { EmailVerification } from '#/core/values/validators';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
@@ -16,7 +17,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
 import { LogoField } from './LogoField';
-import { asText, type InstallerProfile, useInstallerProfile, useMilestonePlan } from './profile';
+import { type InstallerProfile, useInstallerProfile, useMilestonePlan } from './profile';
 import { missingSteps } from './road';
 import { SaveStep, Step } from './Step';
 

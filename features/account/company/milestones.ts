@@ -1,4 +1,4 @@
-import { asText } from './profile';
+import { asText } from '#/core/values/conversions';
 
 /** A part of the payment plan. Other fields of the server's go back to it as they came. */
 export type Milestone = {

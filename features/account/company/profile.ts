@@ -37,6 +37,3 @@ export const useInstallerProfile = (options?: { onFocus: boolean }) =>
 /** The company's payment plan as it is stored. */
 export const useMilestonePlan = (options?: { onFocus: boolean }) =>
   useServerRecord<{ result?: Partial<Milestone>[] }>('default_milestone', { submit: '0' }, options);
-
-/** A value of the server as a form holds it. */
-export const asText = (value: unknown) => String(value ?? '');
