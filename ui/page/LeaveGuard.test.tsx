@@ -12,7 +12,9 @@ import { useClose } from './useUnsavedWork';
 type App = Awaited<ReturnType<typeof openApp>>;
 
 const QUESTION = 'Leave without submitting?';
-const back = () => act(async () => navigationRef.goBack());
+async function back() {
+  await act(async () => navigationRef.goBack());
+}
 
 function Photo({ name }: { name: string }) {
   const files = useAttachments({ photo: 'https://files.example/stored.jpg' });

@@ -14,7 +14,7 @@ import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type Pin, RoadMap } from '../RoadMap';
@@ -37,7 +37,7 @@ export function FinishMap({ route }: ScreenProps<'FinishMap'>) {
   const { directions, problem, refused, askAgain } = useDirections(here && { origin: here, destination: stop });
   const comment = useComment(reasonsArray);
   const [commenting, setCommenting] = useState(false);
-  const close = useUnsavedWork(comment.files.hasFresh);
+  const close = useClose();
   const report = useReportStop(isFrom === 1 ? 'reached' : 'completed');
 
   async function completeRouteApi() {
