@@ -3,8 +3,8 @@ import { Component, type ReactNode, useLayoutEffect } from 'react';
 import { log } from '#/core/log';
 import { crashReports } from '#/platform/crashReports';
 import { Button } from '#/ui/controls/Button';
-import { LeaveGuard } from '#/ui/page/LeaveGuard';
 import { PlainPage, WayOut } from '#/ui/page/PlainPage';
+import { LeaveGuard } from '#/ui/unsaved/LeaveGuard';
 
 type Props = { children: ReactNode; wayOut?: ReactNode };
 

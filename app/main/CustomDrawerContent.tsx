@@ -8,10 +8,10 @@ import { useStore, useUser } from '#/core/store/useStore';
 import { appVersion } from '#/platform/deviceFacts';
 import { Button } from '#/ui/controls/Button';
 import { Icon } from '#/ui/controls/Icon';
-import { mayLeaveMenuPage } from '#/ui/page/LeaveGuard';
 import { useBackPress } from '#/ui/page/useBackPress';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { mayLeaveMenuPage } from '#/ui/unsaved/LeaveGuard';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import type { MenuEntry } from './menu';
 

@@ -3,7 +3,7 @@ import { screens } from '#/app/screens';
 import { getActiveRouteName } from '#/app/startUp';
 import { openApp } from '#/testing/openApp';
 import { Button } from '#/ui/controls/Button';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { namesAnotherRecord } from './namesAnotherRecord';
 import { keepOnly, navigationRef, openByName, openTab, push, replace, returnTo } from './navigation';
 

@@ -5,9 +5,9 @@ import type { FileRecord } from '#/core/files/fileRecord';
 import { ImageDocPicker } from '#/ui/attachments/ImageDocPicker';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { truncateFileName } from './truncateFileName';
 

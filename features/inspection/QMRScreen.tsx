@@ -5,8 +5,8 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { TabBar } from '#/ui/page/TabBar';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { QmrGeda } from './qmr/QmrGeda';
 import { QmrKusum } from './qmr/QmrKusum';
 

@@ -13,9 +13,9 @@ import { Icon } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 
 type SectionEntry = { id: Id; name: string; status?: unknown };
 

@@ -11,7 +11,7 @@ import { getShadowReport } from '#/domain/projects/getShadowReport';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { calculateAzimuth } from './design/azimuth';
 import * as step from './design/design';
 import { generateGrid } from './design/layout';

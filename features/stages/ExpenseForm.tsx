@@ -18,7 +18,7 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { amountIn, expenseRules, expenseValues, nameIn, OTHER_ITEM, toFields } from './expense';
 
 /** Adds an expense to a project, or changes or deletes one. */

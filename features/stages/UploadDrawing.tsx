@@ -22,9 +22,9 @@ import { IconButton } from '#/ui/controls/IconButton';
 import { PagedList } from '#/ui/lists/PagedList';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 
 /** One of the server has its `url`; one that waits to be uploaded has its `picked` file. */
 type Drawing = { id: Id; url?: string; datetime?: string; picked?: FileRecord };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type FileMap, type FileRecord, isStored, type NamedFile, recordOf } from '#/core/files/fileRecord';
-import { useEntries } from '#/ui/page/entries';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useEntries } from '#/ui/unsaved/entries';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 
 type Stored = NamedFile | null | undefined;
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
-import { agreesToLeave } from '#/ui/page/LeaveGuard';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { agreesToLeave } from '#/ui/unsaved/LeaveGuard';
 import { CustomSignaturePad } from './CustomSignaturePad';
 import { keepPicture, signatureName } from './useDrawing';
 

@@ -8,7 +8,7 @@ import { Button } from '#/ui/controls/Button';
 import { Screen } from '#/ui/page/Screen';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { DrawingSurface } from './DrawingSurface';
 import { DrawingTools, firstPen } from './DrawingTools';
 import { keepPicture, signatureName, useDrawing } from './useDrawing';

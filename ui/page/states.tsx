@@ -6,8 +6,8 @@ import { Button } from '#/ui/controls/Button';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { EntriesContext } from './entries';
-import { noHolders } from './holders';
+import { EntriesContext } from '#/ui/unsaved/entries';
+import { noHolders } from '#/ui/unsaved/holders';
 
 /** A message in the middle of a screen or a list that has nothing to show. */
 export function Notice({ icon, text, children }: { icon: IconName; text: string; children?: ReactNode }) {

@@ -4,7 +4,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { TabBar } from '#/ui/page/TabBar';
-import { useMayLeave } from '#/ui/page/useUnsavedWork';
+import { useMayLeave } from '#/ui/unsaved/useUnsavedWork';
 import { PAndITerms } from './PAndITerms';
 import { ScopeOfWork } from './ScopeOfWork';
 import { TandCDetails } from './TandCDetails';

@@ -24,7 +24,7 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { CustomerCard } from './CustomerCard';
 import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, toFields } from './newEnquiry';
 

@@ -14,7 +14,7 @@ import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { subjectChoices, type TicketSubject } from './tickets';
 
 /** Opens a new ticket for a project. */

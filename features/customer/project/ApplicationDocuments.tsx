@@ -20,7 +20,7 @@ import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 
 /** Where the customer's slots differ from the work order's. */
 const forCustomer: Partial<Record<DocumentSlot, Partial<SlotRow<DocumentSlot>>>> = {

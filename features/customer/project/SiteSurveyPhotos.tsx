@@ -13,7 +13,7 @@ import { Button } from '#/ui/controls/Button';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 
 type SurveyMedium = { id: Id; url: string; type?: string | null };
 

@@ -12,7 +12,7 @@ import { Button } from '#/ui/controls/Button';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Screen } from '#/ui/page/Screen';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { INVALID_QUANTITIES } from './assignment';
 import { ChecklistCardComponent } from './ChecklistCardComponent';
 import { hasValidQuantity, type HeldItem, heldItemsOf, toFields } from './progress';

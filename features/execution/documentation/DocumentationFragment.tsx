@@ -23,7 +23,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { LinkCard } from '../LinkCard';
 import { orDash } from '../orDash';
 import { DatesAndPosition } from './DatesAndPosition';

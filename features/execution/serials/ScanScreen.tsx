@@ -18,10 +18,10 @@ import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
-import { useClose } from '#/ui/page/useUnsavedWork';
 import { QRCodeScannerComponent } from '#/ui/scanner/QRCodeScannerComponent';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 
 type SerialInspection = { result?: { SerialMsg?: string; IsSerialInspected?: unknown } | null };
 

@@ -15,8 +15,8 @@ import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { type InspectionReportData, type ReportParams, useInspection } from '../reports';
 import { OptionCard } from './OptionCard';
 import {

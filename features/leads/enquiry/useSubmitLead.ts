@@ -4,7 +4,7 @@ import { tell, toast } from '#/core/api/tell';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import { createEnquiry } from '#/domain/enquiries/enquiryForm';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { NO_LEAD } from '../inputs';
 import { filesOf, type Papers } from './papers';
 import { enquiryLeadPayload } from './payload';

@@ -25,7 +25,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { type MilestoneValues, milestoneValues, pendingOf, toFields, withAmount, withPercentage } from './milestone';
 
 const receivedIn = decimal({ leadingPoint: false });

@@ -10,9 +10,9 @@ import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Screen } from '#/ui/page/Screen';
 import { Notice, Waiting } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { cameraProblems, useCamera } from '#/ui/scanner/useCamera';
 import { colors } from '#/ui/theme/colors';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { type Photo, StampedPhoto } from './StampedPhoto';
 import { useWhereabouts } from './useWhereabouts';
 

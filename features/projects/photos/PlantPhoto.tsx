@@ -18,8 +18,8 @@ import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { Notice, TryAgainBar, Waiting } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 
 type SavedPhoto = { id: Id; file_url: string };

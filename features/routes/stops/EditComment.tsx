@@ -3,7 +3,7 @@ import { tell } from '#/core/api/tell';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import type { Choice } from '#/ui/choices/choices';
-import { agreesToLeave } from '#/ui/page/LeaveGuard';
+import { agreesToLeave } from '#/ui/unsaved/LeaveGuard';
 import type { RouteStop } from '../routeDetail';
 import { CommentSheet, useComment } from './CommentSheet';
 

@@ -24,9 +24,9 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { type CustomerContact, useContact } from './contact';
 import {

@@ -15,8 +15,8 @@ import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import {
   fileNames,
   liaisoningRules,

@@ -17,9 +17,9 @@ import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { contactRows, documentParts, fileNames, loanValues, type SolarLoanRecord, toFields } from './loanRecord';
 
 const eligible = { text: 'ELIGIBLE', color: colors.colorGreen };

@@ -15,7 +15,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useClose } from '#/ui/page/useUnsavedWork';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { signaturesToSend, Signers } from '../fields/Signers';
 
 type Medium = Partial<Record<'type' | 'url' | 'video_url' | 'name' | 'title', string | null>>;

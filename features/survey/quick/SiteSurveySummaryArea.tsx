@@ -13,7 +13,7 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { FieldCard } from '../fields/FieldCard';
 import { signaturesToSend, Signers } from '../fields/Signers';

@@ -10,7 +10,7 @@ import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { useForm } from '#/ui/form/useForm';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { insertBuildingData, newSurveyId } from '../saved/store';
 import { useSurveyEnd } from '../saved/surveyEnd';
 import { completeSurvey, projectOf } from '../saved/uploadPhotos';

@@ -10,7 +10,7 @@ import { PlaceSearch } from '#/ui/map/PlaceSearch';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { useHeader } from '#/ui/page/useHeader';
-import { useUnsavedWork } from '#/ui/page/useUnsavedWork';
+import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { nextBuildingNumber } from '../saved/store';
 import { SOMTHING_WENT_WRONG } from '../wording';
 import { type BuildingDetail, openingOn } from './buildingDetail';
