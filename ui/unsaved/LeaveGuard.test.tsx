@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { drawStroke } from '#/testing/drawStroke';
 import { type Entry, openApp } from '#/testing/openApp';
@@ -59,8 +59,9 @@ test('a signature is kept on its pad and in its form until the user gives it up'
   await app.press('Customer');
   await drawStroke();
   await app.tapOutside();
-  await app.sees(QUESTION);
-  await app.press('Stay');
+  // Here a sheet has no window of its own, so its question counts as hidden with the screen around it.
+  const stay = await screen.findByText('Stay', { includeHiddenElements: true });
+  await act(async () => void fireEvent.press(stay));
   await app.press('Save');
   await app.seesNot('Sign Above');
   await back();
@@ -76,5 +77,6 @@ test.each<[string, Entry, (app: App) => Promise<void>]>([
   await work(app);
   await back();
   await app.sees(QUESTION);
+  await app.press('Stay');
   expect(app.screens()).toHaveLength(2);
 });

@@ -20,8 +20,8 @@ import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { TryAgainBar } from '#/ui/page/states';
-import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { QRCodeScannerComponent } from '#/ui/scanner/QRCodeScannerComponent';
+import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { customerRows, locationOf, type PlantRecord, plantRules, type PlantValues, plantValues } from './plant';
 
 type Choices = { data?: Choice[] };
