@@ -135,9 +135,8 @@ test('a ticket that needs no PIN is closed with a message and its file', async (
 });
 
 test('someone who may only read the project sees the thread and gets no box', async () => {
-  const ticketHistory = ok({ result: { comments: [{ created_date: '9 May', comment: 'It drips.' }] } });
-  const permissions = { CANREAD: 1 };
-  const app = await inThread({ at: ['HelpDeskComment', { ...ticket, permissions }], answers: { ticketHistory } });
-  await app.sees('It drips.');
+  const app = await openApp({ as: 'pro', at: ['HelpDeskScreen', { projectId: 4711, permissions: { CANREAD: 1 } }] });
+  await app.press('TKT-00056');
+  await app.sees('Water stands around two of the feet.');
   expect(app.offers('Send')).toBe(false);
 });

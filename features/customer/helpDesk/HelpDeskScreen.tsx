@@ -3,9 +3,7 @@ import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { isPro } from '#/core/session/isPro';
 import { useRights } from '#/core/session/useRights';
-import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { FloatingButton } from '#/ui/controls/FloatingButton';
 import { PagedList } from '#/ui/lists/PagedList';
@@ -21,8 +19,8 @@ const keyOf = (ticket: HelpDeskTicket) => ticket.ticket_id;
 /** The complaints of one project, or all that the user may see. */
 export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
   const { isFrom, projectId, permissions, filterIdBottom, selectedSubjectBottomSheet: subject } = route.params ?? {};
-  const { canWrite, canDelete } = useRights(permissions);
-  const mayAssign = isPro(useUser()) && canWrite;
+  const { canWrite } = useRights(permissions);
+  const [mayRaise, setMayRaise] = useState(false); // the server's last word holds while another list loads
   const search = useSearch();
   const tickets = usePagedList<HelpDeskTicket>(
     'getTickets',
@@ -33,12 +31,14 @@ export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
       ...(subject && { subject: asText(subject.id) }),
       ...(projectId ? { project_id: String(projectId) } : {}),
     }),
-    { keyOf, onFocus: true, pullClears: search, refusalMeans: 'empty' },
+    {
+      keyOf,
+      onFocus: true,
+      pullClears: search,
+      refusalMeans: 'empty',
+      onLoaded: ({ raisecomplain }) => setMayRaise(raisecomplain !== 0),
+    },
   );
-
-  // The server's last word holds while another list loads.
-  const [mayRaise, setMayRaise] = useState(false);
-  if (tickets.first && mayRaise !== (tickets.first.raisecomplain !== 0)) setMayRaise(!mayRaise);
 
   function raise() {
     if (projectId && isFrom !== 1) push('RaiseComplaint', { projectId });
@@ -53,9 +53,7 @@ export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
       <SearchBarComponent {...search.bar} />
       <PagedList
         list={tickets}
-        renderItem={ticket => (
-          <TicketCard ticket={ticket} mayAssign={mayAssign} mayDelete={canDelete} onDeleted={tickets.reload} />
-        )}
+        renderItem={ticket => <TicketCard ticket={ticket} permissions={permissions} onDeleted={tickets.reload} />}
       />
       {mayRaise && canWrite && <FloatingButton label="Raise complaint" onPress={raise} />}
     </Screen>

@@ -2,6 +2,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import { call, showOnMap } from '#/core/navigation/links';
 import { push } from '#/core/navigation/navigation';
+import { isPro } from '#/core/session/isPro';
+import { useRights } from '#/core/session/useRights';
+import type { Permissions } from '#/core/store/records';
+import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { deleteTicket } from '#/domain/tickets/deleteTicket';
 import { Chip } from '#/ui/controls/Chip';
@@ -11,10 +15,12 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { chipOf, type HelpDeskTicket } from './tickets';
 
-type Props = { ticket: HelpDeskTicket; mayAssign: boolean; mayDelete: boolean; onDeleted: () => void };
+type Props = { ticket: HelpDeskTicket; permissions?: Permissions; onDeleted: () => void };
 
 /** A ticket in the list. Its title leads to the project, the rest of it to the conversation. */
-export function TicketCard({ ticket, mayAssign, mayDelete, onDeleted }: Props) {
+export function TicketCard({ ticket, permissions, onDeleted }: Props) {
+  const { canWrite, canDelete } = useRights(permissions);
+  const mayAssign = isPro(useUser()) && canWrite;
   const { ticket_id, ticket_no, project_id, project_name, subject, status, directClose } = ticket;
 
   const openThread = () =>
@@ -25,6 +31,7 @@ export function TicketCard({ ticket, mayAssign, mayDelete, onDeleted }: Props) {
       directClose,
       status,
       closeTicketFlag: ticket.closeticketflag,
+      permissions,
     });
   const openProject = () =>
     push('ProjectDashBoard', { PROJECT_ID: project_id, projectName: asText(project_name), isInquiry: '', isFrom: '' });
@@ -41,7 +48,7 @@ export function TicketCard({ ticket, mayAssign, mayDelete, onDeleted }: Props) {
     { text: 'Call', onPress: () => call(ticket.customer_mobile, 'No number available') },
     mayAssign && { text: t('assign'), onPress: () => push('AssignComplaint', { project_id, ticket_id }) },
     { text: 'View on Map', onPress: viewOnMap },
-    mayDelete && { text: t('delete'), danger: true, onPress: remove },
+    canDelete && { text: t('delete'), danger: true, onPress: remove },
   ];
 
   return (
