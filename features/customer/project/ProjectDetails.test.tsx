@@ -31,6 +31,12 @@ test('every tile but "Apply Online" opens its screen, and the pencil the enquiry
     expect(await whereItLeads(() => app.press(tile))).toEqual([name, params]);
 });
 
+test('a project that came from no enquiry has no pencil', async () => {
+  const app = await openApp({ as: 'customer', at: ['ProjectDetails', { projectId: 4719 }] });
+  await app.sees('Project Information');
+  expect(app.offers('Edit')).toBe(false);
+});
+
 test('it loads again on return, and keeps the project when a reply brings none', async () => {
   const app = await inHub();
   await app.press('Project Information');

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { useOnReply } from '#/core/api/useOnReply';
+import { useLastKnown } from '#/core/api/useLastKnown';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { open, push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -25,13 +25,12 @@ type BasicProjectDetail = BasicProject & {
 /** A customer's project: where it stands, and a tile for everything that the server offers for it. */
 export function ProjectDetails({ route, navigation }: ScreenProps<'ProjectDetails'>) {
   const projectId = route.params?.projectId;
-  const [lastGood, setLastGood] = useState<BasicProjectDetail>();
   const detail = useServerRecord<{ result?: BasicProjectDetail }>(
     'projectDetail',
     { project_id: asText(projectId) },
     { okWhen: 'result', onFocus: true, when: Boolean(projectId) },
   );
-  useOnReply(detail, ({ result }) => result && setLastGood(result));
+  const project = useLastKnown(detail.reply?.result);
 
   useEffect(() => {
     if (!projectId) navigation.replace('MyProjectsScreen');
@@ -41,10 +40,7 @@ export function ProjectDetails({ route, navigation }: ScreenProps<'ProjectDetail
   return (
     <Screen>
       <Loaded from={detail}>
-        {({ result }) => {
-          const project = result || lastGood;
-          return project ? <Hub projectId={projectId} project={project} /> : <NoDataComponent />;
-        }}
+        {() => (project ? <Hub projectId={projectId} project={project} /> : <NoDataComponent />)}
       </Loaded>
     </Screen>
   );
@@ -63,7 +59,8 @@ function Hub({ projectId, project }: { projectId: Id; project: BasicProjectDetai
     <>
       <BasicProjectCard
         project={project}
-        corner={<IconButton icon="square-edit-outline" label="Edit" onPress={edit} />}
+        // What is edited is the enquiry, and not every project came from one.
+        corner={project.enquiry_id ? <IconButton icon="square-edit-outline" label="Edit" onPress={edit} /> : undefined}
       />
       {tiles.length > 0 && (
         <Card style={styles.tiles}>
