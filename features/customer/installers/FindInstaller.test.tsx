@@ -1,4 +1,5 @@
-import { Linking } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking, TextInput } from 'react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 
@@ -28,6 +29,16 @@ test('the customer is connected only between an accepted "Connect" and an accept
   await app.press('Disconnect');
   await app.seesNot(CONNECTED);
   expect(await app.sent('connectInstaller', 2)).toEqual([{ installer_id: '7' }, { installer_id: '7' }]);
+});
+
+test('Return sends nothing more while a code is being looked up', async () => {
+  const app = await openApp({ as: 'customer', at: 'FindInstaller' });
+  jest.mocked(TextInput.prototype.measureInWindow).mockImplementation(measured => measured(0, 0, 0, 0));
+  await app.type('Installer refer code', 'SUNV-7');
+  const field = screen.getByLabelText('Installer refer code');
+  await act(() => Promise.all([fireEvent(field, 'submitEditing'), fireEvent(field, 'submitEditing')]));
+  await app.sees('Sunvale Rooftop Energy');
+  expect(await app.sent('findInstaller')).toEqual([{ ref_code: 'SUNV-7' }]);
 });
 
 test('connected customers come by tens and can be mailed and called, but not at a "-"', async () => {

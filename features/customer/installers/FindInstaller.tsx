@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
@@ -27,10 +27,13 @@ export function FindInstaller() {
 
 function ReferCode({ onFound }: { onFound: (found: ReferredInstaller[]) => void }) {
   const [ref_code, setCode] = useState('');
+  const asking = useRef(false); // Return gets past the button, and a later answer would swap the installer
 
   async function find() {
-    if (!ref_code.trim()) return;
+    if (!ref_code.trim() || asking.current) return;
+    asking.current = true;
     const outcome = await send<{ result?: ReferredInstaller[] }>('findInstaller', { ref_code }, { background: true });
+    asking.current = false;
     if (tell(outcome, { ok: null })) onFound(listOf(outcome.reply.result));
   }
 
