@@ -12,11 +12,13 @@ test('a customer raises a ticket with a photo, the staff answer and close it, an
     await page.evaluate(() => location.protocol === 'about:' || (localStorage.clear(), sessionStorage.clear()));
     await app.openMain();
     await app.signIn(mobile);
-    await app.openScreen('HelpDeskScreen', { projectId: 4711 });
+    await app.press('View All');
+    await app.press('Help Desk');
   }
 
   await helpDeskOf('9000000001');
   await app.press('Raise complaint');
+  await tap('Raghunathan residence (4.4 kW)');
   await app.press('Subject');
   await tap('Inverter shows a fault');
   await page.getByLabel('Comment').fill('A red light since Monday.');
@@ -26,6 +28,8 @@ test('a customer raises a ticket with a photo, the staff answer and close it, an
   await (await chooser).setFiles('sandbox/services/pictures/meter.jpg');
   await expect(page.getByLabel('Open meter.jpg')).toBeVisible();
   await app.press('Submit');
+  await sees('Complaint TKT-00057 raised.');
+  await app.back();
   await sees('TKT-00057');
 
   await helpDeskOf('9000000002');

@@ -59,8 +59,7 @@ export const helpDeskAnswers: Answers = {
         (!project_id || project_id === String(ticket.projectId));
       return project && isWanted ? [rowOf(ticket, project)] : [];
     });
-    // A customer complains from one of their projects.
-    const raisecomplain = Number(Boolean(project_id || account?.record.is_installer_rewamp));
+    const raisecomplain = Number(!byId(projectsOf(db, account), project_id)?.readOnly);
     return { ...(rows.length ? ok(page(rows, fields.page)) : refused('No ticket found.')), raisecomplain };
   },
 

@@ -8,7 +8,7 @@ import { categories, leadStatuses, stages } from '../../data/kinds';
 import { type Lead, leads } from '../../data/leads';
 import { hasReached, type Project, projects, projectsOf } from '../../data/projects';
 import { remarks } from '../../data/remarks';
-import { type Answers, ok, page, refused, withText } from '../../engine/answers';
+import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId, byName, type Db, remove } from '../../engine/table';
 
 type Row = Project & Partial<Pick<Lead, 'status'>>;
@@ -101,7 +101,9 @@ const filterGroups = [
   { key: 'created_from', label_title: 'Created From', label_hint: '', field_type: 2, option: '' },
 ];
 
-function rowsOfTab(db: Db, tab = 'Projects'): Row[] {
+function rowsOfTab({ db, account }: Ask, tab = 'Projects'): Row[] {
+  // A customer gets here to choose the project of a complaint.
+  if (account && !account.record.is_installer_rewamp) return tab === 'Leads' ? [] : projectsOf(db, account);
   return [...(tab === 'Projects' ? [] : leads.of(db)), ...(tab === 'Leads' ? [] : projects.of(db))];
 }
 
@@ -111,8 +113,9 @@ export const listAnswers: Answers = {
     return ok({ result: filterGroups.filter(({ key }) => !ordersOnly || key !== 'lead_status') });
   },
 
-  getProProjects: ({ fields, db }) => {
-    const found = byName(rowsOfTab(db, fields.tabSelected), fields.proj_name).filter(row =>
+  getProProjects: ask => {
+    const { fields, db } = ask;
+    const found = byName(rowsOfTab(ask, fields.tabSelected), fields.proj_name).filter(row =>
       Object.entries(narrowings).every(([field, stays]) => !fields[field] || stays(row, fields[field])),
     );
     const { result, page_count } = page(found, fields.page);
