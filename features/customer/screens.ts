@@ -2,6 +2,7 @@ import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
+import type { FilterParams } from '#/ui/filters/groups';
 import type { ApplicationFilters } from './applications/filters';
 import { MyApplicationDetails } from './applications/MyApplicationDetails';
 import { MyApplicationList } from './applications/MyApplicationList';
@@ -81,7 +82,7 @@ declare module '#/core/navigation/screens' {
     RaiseComplaint: { projectId: Id };
     /** Portal 1 is the state's, 2 the national one. */
     MyApplicationList: { portalId?: number; statusId?: Id } | undefined;
-    MyApplicationListFilter: { FILTERS: ApplicationFilters; onGoBack: (filters: ApplicationFilters) => void };
+    MyApplicationListFilter: FilterParams<ApplicationFilters>;
     MyApplicationDetails: { applicationId: string };
     HelpDeskBottomSheet: { filterId?: number; selectedSubject?: TicketSubject } | undefined;
   }

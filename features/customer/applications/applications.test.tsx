@@ -3,6 +3,7 @@ import { navigationRef } from '#/core/navigation/navigation';
 import { downloadDocument } from '#/platform/documents';
 import { openApp } from '#/testing/openApp';
 import { openPiece } from '#/testing/openPiece';
+import { DerorOradarIvud } from './DerorOradarIvud';
 import { cardsOf } from './details';
 import { presetFilters } from './filters';
 import { MyApplicationFilter } from './MyApplicationFilter';
@@ -117,4 +118,14 @@ test('the filter without a route hands back its choices, and starts without days
   expect(given(onGoBack.mock.calls[0][0])).toEqual({ followup_for: 'L', branch_id: '2' });
   expect(await app.sent('followUp_list_dropdown')).toEqual([{ random: 'fxl1s' }]);
   expect(app.screens()).toEqual(['Faq']);
+});
+
+test('of the home without a route only "My Application" leads on, to the list of the side menu', async () => {
+  const app = await openPiece(DerorOradarIvud, { as: 'customer', at: { stack: ['DrawerContainer', 'AboutUs'] } });
+  await app.press('Apply Online');
+  await app.press('Track Application');
+  expect(app.screens()).toEqual(['DrawerContainer', 'AboutUs']);
+  await app.press('My Application');
+  await app.sees('4.4 kW to be installed');
+  expect(app.screens()).toEqual(['DrawerContainer']);
 });
