@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useOnReply } from '#/core/api/useOnReply';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
@@ -31,14 +32,9 @@ export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
       ...(subject && { subject: asText(subject.id) }),
       ...(projectId ? { project_id: String(projectId) } : {}),
     }),
-    {
-      keyOf,
-      onFocus: true,
-      pullClears: search,
-      refusalMeans: 'empty',
-      onLoaded: ({ raisecomplain }) => setMayRaise(raisecomplain !== 0),
-    },
+    { keyOf, onFocus: true, pullClears: search, refusalMeans: 'empty' },
   );
+  useOnReply(tickets, ({ raisecomplain }) => setMayRaise(raisecomplain !== 0));
 
   function raise() {
     if (projectId && isFrom !== 1) push('RaiseComplaint', { projectId });
