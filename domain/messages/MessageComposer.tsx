@@ -6,7 +6,7 @@ import { ImageDocPicker } from '#/ui/attachments/ImageDocPicker';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CommonStyles, noOutline } from '#/ui/theme/CommonStyles';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { truncateFileName } from './truncateFileName';
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 23,
     backgroundColor: colors.light_gray,
-    outlineStyle: 'none' as never,
+    ...noOutline,
   },
   send: { width: 45, height: 45, borderRadius: 23, backgroundColor: colors.primary },
   photo: { width: 50, height: 50, borderRadius: 6 },

@@ -16,7 +16,7 @@ import type { Filter } from '#/core/values/inputFilters';
 import { withoutEmoji } from '#/core/values/withoutEmoji';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { CommonStyles, fonts, noOutline } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
 import { useErrorInView, useFolded } from './ErrorsInView';
@@ -33,7 +33,6 @@ type Props = Pick<
   | 'autoComplete'
   | 'textContentType'
   | 'autoFocus'
-  | 'selectTextOnFocus'
   | 'onEndEditing'
   | 'onBlur'
 > & {
@@ -111,7 +110,8 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   ...input
 }: Props) {
   const field = useRef<TextInput>(null);
-  const [focused, setFocused] = useState(false);
+  const [textAtFocus, setTextAtFocus] = useState<string>();
+  const focused = textAtFocus !== undefined;
   const readOnly = useReadOnly();
   const greyed = useGreyed();
   const editable = takesTyping && !readOnly;
@@ -133,6 +133,9 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const picks = iconPress && !iconAlone && !eyes.includes(iconName);
   const opens = picks && !editable; // the whole field is one button
   const icon = calenderIcon ? 'calendar-month-outline' : iconName;
+  // Typing replaces a 0: 500 typed before it would be 5000. It is settled as the focus comes,
+  // or Android would also select the 0 with which "0.5" begins.
+  const startsAtZero = input.keyboardType === 'numeric' && /^0(\.0+)?$/.test(textAtFocus ?? inputValue);
   const besideEnd = Boolean(icon || suffix) && styles.besideEnd;
 
   function press(event?: GestureResponderEvent) {
@@ -204,9 +207,10 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             returnKeyType={input.multiline ? 'default' : 'next'}
             submitBehavior={input.multiline ? 'newline' : 'submit'}
             onSubmitEditing={input.multiline ? undefined : goOn}
-            onFocus={() => setFocused(true)}
+            selectTextOnFocus={startsAtZero}
+            onFocus={() => setTextAtFocus(inputValue)}
             onBlur={event => {
-              setFocused(false);
+              setTextAtFocus(undefined);
               onBlur?.(event);
             }}
             style={[styles.line, styles.typed, input.multiline && styles.lines, besideEnd, textStyle]}
@@ -259,7 +263,7 @@ const styles = StyleSheet.create({
     color: colors.black,
     fontFamily: fonts.regular,
     fontSize: fontSize.regularSize,
-    outlineStyle: 'none' as never, // the line below the field shows the focus
+    ...noOutline, // the line below the field shows the focus
   },
   hint: { color: colors.textGray },
   lines: { minHeight: 64, textAlignVertical: 'top', ...growing },

@@ -131,3 +131,17 @@ test('a button takes no second press while the first is running', async () => {
   expect(work).toHaveBeenCalledTimes(2);
   await act(async () => finish());
 });
+
+test('the 0 that a number field holds is selected for typing over, but not one that is typed', () => {
+  const amount = (text: string) => <FloatingTextInput label="Amount" keyboardType="numeric" inputValue={text} />;
+  const selects = () => screen.getByLabelText('Amount').props.selectTextOnFocus;
+  render(amount('0.00'));
+  expect(selects()).toBe(true);
+  screen.rerender(amount('500'));
+  expect(selects()).toBe(false);
+  fireEvent(screen.getByLabelText('Amount'), 'focus');
+  screen.rerender(amount('0'));
+  expect(selects()).toBe(false);
+  fireEvent(screen.getByLabelText('Amount'), 'blur');
+  expect(selects()).toBe(true);
+});

@@ -4,7 +4,7 @@ import { withoutEmoji } from '#/core/values/withoutEmoji';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
-import { fonts } from '#/ui/theme/CommonStyles';
+import { fonts, noOutline } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
 
 type Props = {
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     color: colors.black,
     fontFamily: fonts.regular,
     fontSize: fontSize.regularSize,
-    outlineStyle: 'none' as never,
+    ...noOutline,
   },
 });

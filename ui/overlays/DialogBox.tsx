@@ -4,7 +4,7 @@ import type { Choice } from '#/core/dialogs';
 import { focusOn } from '#/platform/focusOn';
 import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CommonStyles, noOutline } from '#/ui/theme/CommonStyles';
 
 type Props = {
   title: string;
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   scroll: { flexGrow: 0 },
-  words: { outlineStyle: 'none' as never },
+  words: noOutline,
   text: { marginTop: 10, lineHeight: 22 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 20 },
   button: { minHeight: 44, minWidth: 80, paddingHorizontal: 16 },

@@ -139,3 +139,6 @@ export const CommonStyles = StyleSheet.create({
   radioButton: { flexDirection: 'row', alignItems: 'center' },
   checkboxContainer: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
 });
+
+/** Hides the ring that a browser draws around the focus. A phone knows no style "none", and logs an error for it. */
+export const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;

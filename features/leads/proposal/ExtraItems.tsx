@@ -6,8 +6,7 @@ import { SideBySide } from '#/ui/page/SideBySide';
 import { colors } from '#/ui/theme/colors';
 import { itemAmountIn, type ProposalExtraItem } from './proposal';
 
-// An amount is never empty, so typing replaces it: 500 typed before its 0 would be 5000.
-const amount = { keyboardType: 'numeric', filter: itemAmountIn, selectTextOnFocus: true } as const;
+const amount = { keyboardType: 'numeric', filter: itemAmountIn } as const;
 
 type Props = { items: ProposalExtraItem[]; onChange: (items: ProposalExtraItem[]) => void };
 

@@ -110,7 +110,6 @@ function ProposalForm({ lead_id, stored }: { lead_id: string; stored: LeadPropos
             label="Discount"
             keyboardType="numeric"
             filter={discountIn(values.discountType)}
-            selectTextOnFocus // one that was saved empty comes back as 0
             {...form.text('discount')}
           />
           <ChoiceField
