@@ -16,3 +16,6 @@ export function numberIn(value: unknown) {
 
 /** A typed or loaded value to calculate with: what is no number counts as 0. */
 export const asNumber = (value: unknown) => numberIn(value) ?? 0;
+
+/** A typed amount as it is sent: a point that nothing follows is no part of it. */
+export const finished = (typed: string) => typed.replace(/\.$/, '');

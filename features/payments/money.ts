@@ -7,8 +7,5 @@ export function twoDecimals(number: number) {
 /** A computed figure to the paisa, without zeros at its end. */
 export const toPaisa = (number: number) => String(Number(twoDecimals(number)));
 
-/** A typed amount as it is sent: a point that nothing follows is no part of it. */
-export const finished = (typed: string) => typed.replace(/\.$/, '');
-
 /** Whether a whole text is a number, and not only its start. */
 export const isNumber = (text: string) => /^-?(\d+\.?\d*|\.\d+)$/.test(text);

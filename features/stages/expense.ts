@@ -1,5 +1,5 @@
 import type { ServerList } from '#/core/api/listOf';
-import { asText } from '#/core/values/conversions';
+import { asText, finished } from '#/core/values/conversions';
 import { stripping } from '#/core/values/inputFilters';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
 import { required, type Rules } from '#/ui/form/useForm';
@@ -45,7 +45,7 @@ export function toFields(project: string | number, values: ExpenseValues, expens
     item_para_id: values.item,
     name: values.name,
     e_date: values.date,
-    amount: values.amount,
+    amount: finished(values.amount),
     remark: values.remark,
     submit: '1',
     ...(expense && { exp_id: String(expense.exp_id) }),

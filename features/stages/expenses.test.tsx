@@ -19,7 +19,7 @@ test('a new expense is saved with its bill and then stands in the list', async (
   await app.type('Name', 'Tempo');
   await app.press('Date');
   await app.press('Today');
-  await app.type('Amount', '1850.50');
+  await app.type('Amount', '1850.');
   await app.attach('Upload Document', 'bill.pdf');
   await app.press('Submit');
   await app.sees('Tempo');
@@ -35,7 +35,7 @@ test('a new expense is saved with its bill and then stands in the list', async (
     'remark',
     'submit',
   ]);
-  expect(call.fields).toMatchObject({ project_id: '4711', item_para_id: '2', name: 'Tempo', amount: '1850.50' });
+  expect(call.fields).toMatchObject({ project_id: '4711', item_para_id: '2', name: 'Tempo', amount: '1850' });
   expect(Object.keys(call.files)).toEqual(['file_name[0]']);
 });
 

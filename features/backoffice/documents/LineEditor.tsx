@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { asText } from '#/core/values/conversions';
+import { asText, finished } from '#/core/values/conversions';
 import { decimal } from '#/core/values/inputFilters';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -28,7 +28,7 @@ const figure = { keyboardType: 'numeric', filter: decimal({ places: Infinity, st
 export function LineEditor({ route, navigation }: ScreenProps<'EditManageQuotation' | 'EditManagePerformaInvoice'>) {
   const { FILTERS, isSameState, onGoBack, product } = route.params;
   const form = useForm({ quantity: asText(product.quantity), selling_price: asText(product.selling_price) });
-  const edited = editedLine(product, form.values.quantity, form.values.selling_price);
+  const edited = editedLine(product, finished(form.values.quantity), finished(form.values.selling_price));
 
   function save() {
     onGoBack(FILTERS.map(line => (line === product ? edited : line)));

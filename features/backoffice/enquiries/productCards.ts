@@ -1,4 +1,4 @@
-import { asText, numberIn } from '#/core/values/conversions';
+import { asText, finished, numberIn } from '#/core/values/conversions';
 import { sameId } from '#/ui/choices/choices';
 import type { Facts, Loose } from '../replies';
 
@@ -96,7 +96,7 @@ export function productLinesOf(cards: ProductCard[], stored: StoredLine[], ratin
     status: card.status,
     product_master_id: card.product,
     quantity: card.quantityNos,
-    quoted_price: card.quantityPrice,
+    quoted_price: finished(card.quantityPrice),
     quantity_detail: kWpOf(card, ratings),
     enquiry_detail_id: detailIds[index],
   }));

@@ -1,5 +1,5 @@
 import { t } from '#/core/i18n/translate';
-import { asText } from '#/core/values/conversions';
+import { asText, finished } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { decimal, stripping } from '#/core/values/inputFilters';
 import { choicesOfTexts } from '#/ui/choices/choices';
@@ -80,7 +80,7 @@ export const toFields = (inputs: Inputs, address: SiteAddress, project?: Id) => 
   c_type: inputs.category,
   roof_area: inputs.roofArea,
   area_type: inputs.areaUnit,
-  bill: inputs.bill,
+  bill: finished(inputs.bill),
   energy_con: inputs.consumption,
   backup_type: inputs.backupType,
   hours: inputs.hours || '0',

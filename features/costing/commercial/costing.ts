@@ -1,5 +1,5 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { asText, numberIn } from '#/core/values/conversions';
+import { asText, finished, numberIn } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { decimal, type Filter, handleNumericInput } from '#/core/values/inputFilters';
 import { type Choice, choiceOf, choicesFrom, sameId } from '#/ui/choices/choices';
@@ -99,17 +99,17 @@ export type CostingValues = ReturnType<typeof costingValues>;
 /** The request of a save, and of the question before it. Hidden fields go out too, as they were loaded. */
 export const toFields = (project: Id, values: CostingValues, costing: CommercialCosting) => ({
   project_id: String(project),
-  inc_cost: values.incCost,
+  inc_cost: finished(values.incCost),
   inc_tax: values.incTaxes,
   inc_taxtype: values.incTaxType,
-  special_provision: values.specialProvision,
+  special_provision: finished(values.specialProvision),
   pv_capacity: values.capacity,
   lumpsum_capacity: asText(costing.lumpsum_capacity),
   lumpsum_taxes: values.lumpSumTaxes,
   epc_type: values.consumerType,
-  grand_discount: values.discount,
+  grand_discount: finished(values.discount),
   grand_discount_type: values.discountType,
-  lumpsum_cost: values.lumpSumCost,
+  lumpsum_cost: finished(values.lumpSumCost),
   lumpsum_taxtype: values.lumpSumTaxType,
   is_lumpsum: values.mode,
 });

@@ -1,6 +1,6 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { formatAmount } from '#/core/values/amounts';
-import { asNumber, asText, numberIn } from '#/core/values/conversions';
+import { asNumber, asText, finished, numberIn } from '#/core/values/conversions';
 import { type Choice, choiceOf, sameId } from '#/ui/choices/choices';
 import { FLAT_DISCOUNT, type Figure, NON_RESIDENTIAL, TAX_ON_TOP } from '../commercial/costing';
 import { discountOn, withoutTax, withTax } from '../commercial/totals';
@@ -91,11 +91,11 @@ export function pricePreview(line: LineValues) {
 const breakupOf = (line: LineValues, eqp_name: string) =>
   JSON.stringify({
     eqp_name,
-    price: line.price,
+    price: finished(line.price),
     units: line.quantity,
     wp: line.rating,
     tax: line.tax,
-    discount: line.discount,
+    discount: finished(line.discount),
     description: line.description,
     tax_type: line.taxType,
     hsncode: line.hsnCode,

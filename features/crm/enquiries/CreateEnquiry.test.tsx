@@ -70,7 +70,7 @@ test('a full form goes out in its order with its files, and stays when that fail
       pv_capacity: '12.55',
       remark: 'Soon',
       city: '',
-      monthly_bill: '950.',
+      monthly_bill: '950',
       rooftop_area: '80',
       area_type: '2001',
       s_mail: 'asha@mail.example',

@@ -1,3 +1,4 @@
+import { finished } from '#/core/values/conversions';
 import { EmailVerification } from '#/core/values/validators';
 import { customerRules, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { noPlaces } from '#/domain/places/places';
@@ -55,7 +56,7 @@ export const toFields = (values: EnquiryValues) => ({
   pv_capacity: values.capacity,
   remark: values.remarks,
   city: values.city,
-  monthly_bill: values.monthlyBill,
+  monthly_bill: finished(values.monthlyBill),
   rooftop_area: values.area,
   area_type: values.areaUnit,
   s_mail: values.email,

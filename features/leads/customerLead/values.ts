@@ -1,6 +1,6 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import type { AddressRecord } from '#/core/geo/addressRecord';
-import { asText, textsOf } from '#/core/values/conversions';
+import { asText, finished, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { EmailVerification } from '#/core/values/validators';
 import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
@@ -177,7 +177,7 @@ export const customerLeadRules: Rules<CustomerLead> = {
 
 /** The fields of a save, in their order. */
 export const leadFormPayload = (values: CustomerLead) => ({
-  ...textsOf(sentAsNamed, values),
+  ...textsOf(sentAsNamed, { ...values, avg_monthly_bill: finished(values.avg_monthly_bill) }),
   state: values.pickedState,
   state_short_name: values.state_short_name,
   country: values.country,

@@ -1,4 +1,5 @@
 import type { FileRecord } from '#/core/files/fileRecord';
+import { finished } from '#/core/values/conversions';
 import { calculateFutureDate } from '#/domain/tasks/completion';
 import type { LeadFormState } from './values';
 
@@ -33,7 +34,7 @@ export const enquiryLeadPayload = (values: LeadFormState, documents: FileRecord[
   volatageElectricityBill: values.billVoltage,
   volatgeSolarPlant: values.plantVoltage,
   contract_load: values.contractLoad,
-  avg_monthly_bill: values.monthlyBill,
+  avg_monthly_bill: finished(values.monthlyBill),
   avg_energy_consum: values.consumption,
   pv_ac_capacity: values.acCapacity,
   area: values.area,

@@ -2,13 +2,13 @@ import { isOn } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import type { Permissions } from '#/core/store/records';
-import { asNumber, asText, textsOf } from '#/core/values/conversions';
+import { asNumber, asText, finished, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import type { DocumentTitles, ProjectDocumentSet } from '#/domain/documents/applicationDocuments';
 import type { Amount } from '#/domain/payments/milestones';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
 import type { Rules } from '#/ui/form/useForm';
-import { finished, isNumber, twoDecimals } from '../money';
+import { isNumber, twoDecimals } from '../money';
 
 export type WorkOrderDetails = {
   proj_id?: Id;

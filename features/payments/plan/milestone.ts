@@ -1,7 +1,7 @@
-import { asNumber, asText, numberIn } from '#/core/values/conversions';
+import { asNumber, asText, finished, numberIn } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import type { PaymentMilestone } from '#/domain/payments/milestones';
-import { finished, toPaisa, twoDecimals } from '../money';
+import { toPaisa, twoDecimals } from '../money';
 
 /** A milestone's part of the net payable amount, told both ways. */
 type Share = { percentage: string; amount: string };

@@ -6,7 +6,7 @@ import { settings as appSettings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { asText } from '#/core/values/conversions';
+import { asText, finished } from '#/core/values/conversions';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { rupees } from '#/domain/payments/milestones';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -21,7 +21,6 @@ import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { finished } from '../money';
 import { feesOf, NET_BANKING, type PaymentSettings } from './fees';
 import { startPayment } from './startPayment';
 

@@ -5,7 +5,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { usePagedList } from '#/core/api/usePagedList';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { asNumber, asText } from '#/core/values/conversions';
+import { asNumber, asText, finished } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { type Amount, rupees } from '#/domain/payments/milestones';
@@ -17,7 +17,7 @@ import { Screen } from '#/ui/page/Screen';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
-import { finished, toPaisa } from '../money';
+import { toPaisa } from '../money';
 import { TickButton } from './TickButton';
 
 type PendingMilestone = { id: Id; milestone?: string; amount?: Amount };

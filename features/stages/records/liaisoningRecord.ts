@@ -1,5 +1,5 @@
 import { t } from '#/core/i18n/translate';
-import { asText, textsOf } from '#/core/values/conversions';
+import { asText, finished, textsOf } from '#/core/values/conversions';
 import { decimal, handleNumberChange, handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { pdfOnly, photo, type SlotRow } from '#/ui/attachments/Slots';
 import { yesOrNo } from '#/ui/choices/yesOrNo';
@@ -66,7 +66,13 @@ export const liaisoningRules: Rules<Values> = {
   pcr_date: required('Please Select PCR Date'),
 };
 
-export const toFields = (project_id: string, values: Values) => ({ project_id, ...textsOf(textNames, values) });
+const amounts = ['registration_fees', 'est_amount', 'subsidy_inward_amount', 'subsidy_received_amount'] as const;
+
+export const toFields = (project_id: string, values: Values) => ({
+  project_id,
+  ...textsOf(textNames, values),
+  ...Object.fromEntries(amounts.map(name => [name, finished(values[name])])),
+});
 
 const date = { input: 'date', clearable: false } as const;
 const digits = { input: 'number', filter: handleNumberChange, refusal: 'Only numbers are allowed' } as const;

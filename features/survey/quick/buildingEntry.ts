@@ -1,3 +1,4 @@
+import { finished } from '#/core/values/conversions';
 import { phaseLevelOf } from '../fields/choices';
 import { METRES } from '../fields/units';
 import { twoDecimals } from '../roof/outline';
@@ -14,7 +15,7 @@ const usualEntry = (building: Building) => ({
   ladder_to_roof: building.selectedLadderToRoof === '1' ? '1' : '0',
   voltage_pahse_level: phaseLevelOf(building.selectedVoltageLevelPhase),
   recommended_capacity: building.recommendedCapacity || building.energyConsumption,
-  avg_monthly_bill: building.monthlyBill,
+  avg_monthly_bill: finished(building.monthlyBill),
   sanctioned_load: building.contractLoad,
   age_of_building: building.selectedButton,
   lat_long_detail: JSON.stringify(building.polygonCoordinates) as string | undefined,
