@@ -30,7 +30,7 @@ declare module '#/core/navigation/screens' {
     /** With `leadid` it edits that lead; with `isFromEnquiry` 1 it starts from `myleads`. */
     LeadFormScreen: { leadid?: Id; isFromEnquiry?: number; myleads?: EnquiryFacts; inquiry_id?: Id } | undefined;
     LeadFilterScreen: { FILTERS?: Record<string, string>; onGoBack: (filters: LeadFilters) => void };
-    ProposalLead: { lead_id: Id };
+    ProposalLead: { lead_id: Id; permissions?: Permissions };
     ModuleInverterMake: {
       lead_id: Id;
       type: MakeType;

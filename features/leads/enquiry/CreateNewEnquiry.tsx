@@ -123,7 +123,7 @@ function LeadForm({ lists, permissions, stored }: Props) {
               title={t('leadProposal')}
               look="quiet"
               icon="file-pdf-box"
-              onPress={() => push('ProposalLead', { lead_id: asText(stored.enquiry.lead_id) })}
+              onPress={() => push('ProposalLead', { lead_id: asText(stored.enquiry.lead_id), permissions })}
             />
           </Section>
         )}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { SideBySide } from '#/ui/page/SideBySide';
 import { colors } from '#/ui/theme/colors';
@@ -12,19 +13,22 @@ type Props = { items: ProposalExtraItem[]; onChange: (items: ProposalExtraItem[]
 
 /** The priced lines that a proposal has besides its plant. */
 export function ExtraItems({ items, onChange }: Props) {
+  const readOnly = useReadOnly();
   const add = () => onChange([...items, { key: (items.at(-1)?.key ?? 0) + 1, name: '', rate: '0', discount: '0' }]);
   return (
     <Section
       title="Additional Items"
       action={
-        <IconButton
-          icon="plus-circle-outline"
-          size={28}
-          color={colors.primary}
-          label="Add item"
-          onPress={add}
-          style={styles.add}
-        />
+        !readOnly && (
+          <IconButton
+            icon="plus-circle-outline"
+            size={28}
+            color={colors.primary}
+            label="Add item"
+            onPress={add}
+            style={styles.add}
+          />
+        )
       }
     >
       {items.map((item, index) => {
@@ -38,12 +42,14 @@ export function ExtraItems({ items, onChange }: Props) {
               <View style={styles.wide}>
                 <FloatingTextInput label="Item Description" {...typed('name')} />
               </View>
-              <IconButton
-                icon="trash-can-outline"
-                label={`Remove item ${index + 1}`}
-                color={colors.errorText}
-                onPress={() => onChange(items.filter(one => one !== item))}
-              />
+              {!readOnly && (
+                <IconButton
+                  icon="trash-can-outline"
+                  label={`Remove item ${index + 1}`}
+                  color={colors.errorText}
+                  onPress={() => onChange(items.filter(one => one !== item))}
+                />
+              )}
             </View>
             <SideBySide>
               <FloatingTextInput label="Rate (Inc. Tax)" {...amount} {...typed('rate')} />

@@ -5,6 +5,7 @@ import { push } from '#/core/navigation/navigation';
 import { choiceOf, sameId, textOf } from '#/ui/choices/choices';
 import { Chip } from '#/ui/controls/Chip';
 import { IconButton } from '#/ui/controls/IconButton';
+import { useReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -26,7 +27,9 @@ type Props = {
 /** The makes of module or inverter that a proposal names: tapped among those on offer, or picked from all. */
 export function Makes({ lead_id, type, offered, chosen, onChange }: Props) {
   const title = titles[type];
-  const remove = (make: ProposalMake) => onChange(chosen.filter(({ id }) => !sameId(id, make.id)));
+  const readOnly = useReadOnly();
+  const changeTo = (makes: ProposalMake[]) => (readOnly ? undefined : () => onChange(makes));
+  const without = (make: ProposalMake) => chosen.filter(({ id }) => !sameId(id, make.id));
   const pick = () =>
     push('ModuleInverterMake', { lead_id, type, onGoBack: makes => onChange(makes), selectedItems: chosen });
 
@@ -43,7 +46,7 @@ export function Makes({ lead_id, type, offered, chosen, onChange }: Props) {
                 filled
                 color={colors.colorCommercial}
                 icon="check"
-                onPress={() => remove(make)}
+                onPress={changeTo(without(make))}
               />
             ) : (
               <Chip
@@ -51,25 +54,33 @@ export function Makes({ lead_id, type, offered, chosen, onChange }: Props) {
                 text={textOf(make)}
                 filled
                 color={colors.lightGrey}
-                onPress={() => onChange([...chosen, make])}
+                onPress={changeTo([...chosen, make])}
               />
             ),
           )}
         </Chips>
         <View style={styles.row}>
           <Text style={[CommonStyles.regular, styles.label]}>{title.chosen}</Text>
-          <IconButton icon="plus-circle-outline" size={28} color={colors.primary} label={title.chosen} onPress={pick} />
+          {!readOnly && (
+            <IconButton
+              icon="plus-circle-outline"
+              size={28}
+              color={colors.primary}
+              label={title.chosen}
+              onPress={pick}
+            />
+          )}
         </View>
         <Chips>
           {chosen.map(make => (
             <Chip
               key={make.id}
               text={textOf(make)}
-              label={`Remove ${textOf(make)}`}
+              label={readOnly ? undefined : `Remove ${textOf(make)}`}
               filled
               color={colors.colorCommercial}
-              icon="close"
-              onPress={() => remove(make)}
+              icon={readOnly ? undefined : 'close'}
+              onPress={changeTo(without(make))}
             />
           ))}
         </Chips>

@@ -115,3 +115,10 @@ test.each([
   ['percent', '100.00', '100.00'],
   ['percent', '100.5', undefined],
 ] as const)('a field of %s makes of %j: %j', (kind, typed, held) => expect(filters[kind](typed, '')).toBe(held));
+
+test('a reader sees the proposal and is offered no change', async () => {
+  const app = await openApp({ as: 'pro', at: ['ProposalLead', { lead_id: 401, permissions: { CANREAD: 1 } }] });
+  await netPayableIs('Rs. 1,12,000/-');
+  const offered = ['Download proposal', 'Save', 'Add item', 'Remove item 1'].filter(app.offers);
+  expect(offered).toEqual(['Download proposal']);
+});
