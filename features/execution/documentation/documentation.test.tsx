@@ -39,6 +39,7 @@ test.each([
     { start_date: '0000-00-00', m_type_modules: 9, type_modules: [{ id: 4 }] },
     { start_date: '', m_type_modules: '' },
   ],
+  [{ m_type_modules: 9, type_modules: null }, { m_type_modules: '9' }],
 ])('%j opens as %j', (record, values) => expect(documentationValues(record)).toMatchObject(values));
 
 test.each([

@@ -61,7 +61,9 @@ export const coordinateText = (value: unknown) => asText(numberIn(numberIn(value
 
 export function documentationValues(record: InstallationDocumentation): Values {
   const stored = textsOf(names, record);
-  const listed = (choices: ServerList<Choice>, id: string) => (choiceOf(listOf(choices), id) ? id : '');
+  // Without its list a stored choice can't be shown, but goes back as it came.
+  const listed = (choices: ServerList<Choice>, id: string) =>
+    !listOf(choices).length || choiceOf(listOf(choices), id) ? id : '';
   return {
     ...stored,
     start_date: dayFirst(stored.start_date),
