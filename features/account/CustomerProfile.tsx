@@ -15,7 +15,7 @@ import { OwnMobileField } from '#/ui/form/MobileField';
 import { required, useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
-import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { DeleteAccount } from './DeleteAccount';
 import { PasswordField } from './PasswordField';
 
@@ -27,17 +27,17 @@ type Profile = Partial<
 export function CustomerProfile({ navigation }: ScreenProps<'CustomerProfile'>) {
   const profile = useServerRecord<{ result?: Profile | null }>('userProfile', { random: 'XYZ' });
   return (
-    <Loaded from={profile}>
-      {({ result }) => (
+    <StoredRecord from={profile} record={profile.reply?.result}>
+      {stored => (
         <UserDetails
-          profile={result ?? {}}
+          profile={stored}
           onSaved={navigation.goBack}
           onCodeSent={reasonToDelete =>
             replace('VerifyScreen', { SCREEN_DATA: { ScreenName: 'CustomerProfile', reasonToDelete } })
           }
         />
       )}
-    </Loaded>
+    </StoredRecord>
   );
 }
 

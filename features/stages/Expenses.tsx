@@ -26,6 +26,8 @@ export function Expenses({ route }: ScreenProps<'Expenses'>) {
     { keyOf: expense => expense.exp_id, refusalMeans: 'empty', onFocus: true },
   );
   const { canWrite } = useRights(permissions);
+  // An expense opened from a list that could not be loaded again would be saved with its former amount.
+  const mayEdit = canWrite && !expenses.problem;
 
   const add = () => push('ExpenseForm', { PROJECT_ID, mode: 'add', permissions });
   const edit = (expense: ProjectExpense) => push('ExpenseForm', { PROJECT_ID, mode: 'edit', expense, permissions });
@@ -34,7 +36,7 @@ export function Expenses({ route }: ScreenProps<'Expenses'>) {
     <Screen scroll={false}>
       <PagedList
         list={expenses}
-        renderItem={expense => <ExpenseCard expense={expense} onEdit={canWrite ? edit : undefined} />}
+        renderItem={expense => <ExpenseCard expense={expense} onEdit={mayEdit ? edit : undefined} />}
       />
       {canWrite && <FloatingButton label="Add expense" onPress={add} />}
     </Screen>

@@ -10,10 +10,14 @@ type Props<Stored> = {
   children: (opened: Stored) => ReactNode;
 };
 
+/** The server has null, "", [] and {} for a record that it doesn't bring. */
+export const isRecord = <Stored extends object>(record: Stored | null | undefined): record is Stored =>
+  Object.keys(record || {}).length > 0;
+
 /** Hands a form the record as it first came. An "ok" without a record opens no form: it would save blanks over it. */
 export function StoredRecord<Stored extends object>({ from, record, children }: Props<Stored>) {
   const [opened, setOpened] = useState<Stored>();
-  if (!opened && record && Object.keys(record).length) setOpened(record);
+  if (!opened && isRecord(record)) setOpened(record);
   return (
     <Loaded from={from}>
       {() => (opened ? children(opened) : <TryAgain problem={SOMETHING_WENT_WRONG} onPress={from.reload} />)}

@@ -10,7 +10,7 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { type InstallerProfile, useInstallerProfile } from './profile';
 import { SaveStep, Step } from './Step';
 
@@ -21,7 +21,9 @@ export function CompanyDetailsScreen() {
   const profile = useInstallerProfile();
   return (
     <Step at="CompanyDetailsScreen">
-      <Loaded from={profile}>{({ result }) => <DetailsForm profile={result ?? {}} />}</Loaded>
+      <StoredRecord from={profile} record={profile.reply?.result}>
+        {stored => <DetailsForm profile={stored} />}
+      </StoredRecord>
     </Step>
   );
 }

@@ -57,7 +57,7 @@ export function AddVisit({ route }: ScreenProps<'ScheduleVisitScreen'>) {
           {visits
             .filter(({ s_date }) => dayFirst(s_date) === day)
             .map((visit, index) => (
-              <VisitCard key={index} visit={visit} onEdit={canWrite ? edit : undefined} />
+              <VisitCard key={index} visit={visit} onEdit={canWrite && !problem ? edit : undefined} />
             ))}
         </View>
       </ScrollView>

@@ -86,7 +86,7 @@ export function InstallationFragment({ projectId, permissions }: StageScreenPara
             <GroupCard
               key={group.id}
               group={group}
-              onAssign={canWrite ? assign : undefined}
+              onAssign={canWrite && !setting.problem ? assign : undefined}
               onDelete={canDelete ? remove : undefined}
             />
           ))}

@@ -25,7 +25,7 @@ import { type Form, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { SideBySide } from '#/ui/page/SideBySide';
-import { Loaded } from '#/ui/page/states';
+import { StoredRecord } from '#/ui/page/StoredRecord';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { useClose } from '#/ui/unsaved/useUnsavedWork';
@@ -47,7 +47,11 @@ import {
 export function WorkOrder({ route }: ScreenProps<'WorkOrder'>) {
   const proj_id = String(route.params.PROJECT_ID);
   const record = useServerRecord<{ result?: WorkOrderDetails }>('getworkorder', { proj_id });
-  return <Loaded from={record}>{({ result }) => <OrderForm project={proj_id} order={result || {}} />}</Loaded>;
+  return (
+    <StoredRecord from={record} record={record.reply?.result}>
+      {order => <OrderForm project={proj_id} order={order} />}
+    </StoredRecord>
+  );
 }
 
 function OrderForm({ project, order }: { project: string; order: WorkOrderDetails }) {

@@ -19,7 +19,8 @@ export function ProjectHistory({ route }: ScreenProps<'ProjectHistory'>) {
     { onFocus: true },
   );
   const record: ProjectHistoryData = useLastKnown(history.reply?.result) ?? {};
-  const setting = { projectId, permissions, canWrite, canDelete, reload: history.reload };
+  const stale = Boolean(history.problem) || !history.reply?.result;
+  const setting = { projectId, permissions, canWrite, canDelete, stale, reload: history.reload };
 
   // Outside the page, so that a failed reload is told however far it is scrolled.
   return (

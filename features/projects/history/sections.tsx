@@ -14,7 +14,13 @@ import { Facts } from './Entry';
 import { PaymentDetails } from './PaymentDetails';
 import type { ProjectHistoryData, ShowFlag } from './record';
 
-type Setting = StageScreenParams<'projectId'> & { canWrite: boolean; canDelete: boolean; reload: () => void };
+type Setting = StageScreenParams<'projectId'> & {
+  canWrite: boolean;
+  canDelete: boolean;
+  /** The last load has not brought the record: a form filled from it would save former figures. */
+  stale: boolean;
+  reload: () => void;
+};
 
 type HistorySection = {
   title: string;
@@ -46,8 +52,8 @@ export const sections: HistorySection[] = [
   {
     title: 'Payment Details',
     flag: 'payment_is_show',
-    body: (record, { projectId, canWrite }) => (
-      <PaymentDetails payments={record.payments_details || {}} projectId={projectId} mayEdit={canWrite} />
+    body: (record, { projectId, canWrite, stale }) => (
+      <PaymentDetails payments={record.payments_details || {}} projectId={projectId} mayEdit={canWrite && !stale} />
     ),
   },
   {

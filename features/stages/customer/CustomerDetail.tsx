@@ -23,7 +23,8 @@ import { type Form, useForm } from '#/ui/form/useForm';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
-import { Loaded, TryAgainBar } from '#/ui/page/states';
+import { TryAgainBar } from '#/ui/page/states';
+import { isRecord, StoredRecord } from '#/ui/page/StoredRecord';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { useClose } from '#/ui/unsaved/useUnsavedWork';
@@ -54,17 +55,15 @@ export function CustomerDetail({ route }: ScreenProps<'CustomerDetail'>) {
   const contact = useContact(proj_id);
   const info = useServerRecord<{ result?: CustomerInfo }>('getcustomerinfo', { proj_id });
   const categories = useServerRecord<Categories>('getBillCategory', { state: '4' }); // the same for every state
+  const both =
+    isRecord(contact.reply?.result) && isRecord(info.reply?.result)
+      ? { contact: contact.reply.result, info: info.reply.result }
+      : undefined;
   return (
     <>
-      <Loaded from={allOf(contact, info)}>
-        {([contact, info]) => (
-          <CustomerForm
-            {...{ proj_id, canWrite, categories }}
-            contact={contact.result || {}}
-            info={info.result || {}}
-          />
-        )}
-      </Loaded>
+      <StoredRecord from={allOf(contact, info)} record={both}>
+        {records => <CustomerForm {...{ proj_id, canWrite, categories }} {...records} />}
+      </StoredRecord>
       <ReportMail proj_id={proj_id} contact={contact.reply?.result || {}} />
     </>
   );

@@ -34,7 +34,8 @@ export function SiteSurvey({ route }: ScreenProps<'SiteSurvey'>) {
   }
   const openSummary = () => push('SiteSurveySummary', { projectId, permissions, ShowButton: '0' });
 
-  const plus = canWrite && (
+  // A list that could not be loaded again may lack the newest building, whose number the next one would take.
+  const plus = canWrite && !list.problem && (
     <IconButton
       icon="plus-circle-outline"
       label="Add building"
