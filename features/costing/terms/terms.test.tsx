@@ -110,6 +110,7 @@ test('a document counts as stored only once its upload is accepted, and can then
   app.answer('uploadterms', refused('The file is too large.'), { once: true });
   await app.attach('T&C 3', 'special.pdf');
   await app.sees('Not uploaded yet');
+  await app.choose('Scope Of Work', 'Stay');
   expect(screen.getAllByText('Make Default')).toHaveLength(1);
   await app.press('Upload');
   await app.sent('listterms', 2);
