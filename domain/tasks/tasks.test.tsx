@@ -1,5 +1,5 @@
 import { navigationRef } from '#/core/navigation/navigation';
-import { tasks } from '#/sandbox/data/tasks';
+import { tasks } from '#/sandbox/data/staff/tasks';
 import { byId } from '#/sandbox/engine/table';
 import { openPiece } from '#/testing/openPiece';
 import { calculateFutureDate } from './completion';

@@ -1,26 +1,26 @@
 import { defineScreens } from '#/core/navigation/screens';
-import { AdminLoginScreen } from './AdminLoginScreen';
 import type { CodeData } from './codes';
 import { AreaOfOperationScreen } from './company/AreaOfOperationScreen';
 import { CompanyDetailsScreen } from './company/CompanyDetailsScreen';
 import { CompanyProfileScreen } from './company/CompanyProfileScreen';
 import { MilestoneSetupScreen } from './company/MilestoneSetupScreen';
 import { CustomerProfile } from './CustomerProfile';
-import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { AboutUs } from './information/AboutUs';
 import { CallSupport } from './information/CallSupport';
 import { Faq } from './information/Faq';
 import { FinancialIncentivesScreen } from './information/FinancialIncentivesScreen';
 import { TermsAndCondition } from './information/TermsAndCondition';
 import { Training } from './information/Training';
-import { LoginScreen } from './LoginScreen';
-import { LoginWithEmail } from './LoginWithEmail';
-import { MaintenanceScreen } from './MaintenanceScreen';
-import { OnBoarding } from './OnBoarding';
-import { ResetPasswordScreen } from './ResetPasswordScreen';
-import { SignUpScreen } from './SignUpScreen';
-import { Splash } from './Splash';
-import { VerifyScreen } from './VerifyScreen';
+import { OnBoarding } from './onBoarding/OnBoarding';
+import { AdminLoginScreen } from './signIn/AdminLoginScreen';
+import { ForgotPasswordScreen } from './signIn/ForgotPasswordScreen';
+import { LoginScreen } from './signIn/LoginScreen';
+import { LoginWithEmail } from './signIn/LoginWithEmail';
+import { ResetPasswordScreen } from './signIn/ResetPasswordScreen';
+import { SignUpScreen } from './signIn/SignUpScreen';
+import { VerifyScreen } from './signIn/VerifyScreen';
+import { MaintenanceScreen } from './start/MaintenanceScreen';
+import { Splash } from './start/Splash';
 
 export const accountScreens = defineScreens({
   Splash: { header: 'none', component: () => Splash },

@@ -6,7 +6,7 @@ import type { Permissions } from '#/core/store/records';
 import { store } from '#/core/store/store';
 import { writeDocument } from '#/platform/documents';
 import { type Position, position } from '#/platform/position';
-import { shadowDesigns } from '#/sandbox/data/shadowDesigns';
+import { shadowDesigns } from '#/sandbox/data/stages/shadowDesigns';
 import { ok } from '#/sandbox/engine/answers';
 import { cornersOf, drawn } from '#/testing/drawnOnMap';
 import { finger } from '#/testing/finger';

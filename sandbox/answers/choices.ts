@@ -14,7 +14,7 @@ import {
   sources,
   timeSlots,
 } from '../data/kinds';
-import { taskCategories, taskStatuses } from '../data/tasks';
+import { taskCategories, taskStatuses } from '../data/staff/tasks';
 import { type Answers, ok, withText } from '../engine/answers';
 
 const yesOrNo = [

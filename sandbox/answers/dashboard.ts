@@ -1,9 +1,9 @@
-import { followUps } from '../data/followUps';
 import type { LeadStatus, Stage } from '../data/kinds';
 import { leads, offers } from '../data/leads';
 import { type Project, projects } from '../data/projects';
-import { narrowings, nationalBlocks, portalBlocks } from '../data/statistics';
-import { tasks } from '../data/tasks';
+import { followUps } from '../data/staff/followUps';
+import { narrowings, nationalBlocks, portalBlocks } from '../data/staff/statistics';
+import { tasks } from '../data/staff/tasks';
 import { type Answers, ok, withText } from '../engine/answers';
 
 const filter_array = Object.fromEntries(

@@ -1,7 +1,7 @@
-import { activities } from '../data/activities';
 import { coworkerName } from '../data/coworkers';
 import { dayAndClockTime } from '../data/days';
 import { projectsOf } from '../data/projects';
+import { activities } from '../data/stages/activities';
 import { type Answers, ok } from '../engine/answers';
 import { byId } from '../engine/table';
 

@@ -1,4 +1,4 @@
-import { geda, kusum, makes, type Report } from '../data/quarterlyReports';
+import { geda, kusum, makes, type Report } from '../data/stages/quarterlyReports';
 import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
 import { reportAnswers } from './inspection/reports';
 

@@ -1,5 +1,6 @@
 import { formatDay, monthNames, parseDay, today } from '#/core/values/dates';
 import { daysAgo } from '../data/days';
+import { addProject, type Project, projectsOf } from '../data/projects';
 import {
   daysOfMonth,
   hours,
@@ -11,8 +12,7 @@ import {
   loggers,
   plantsOf,
   unitsOf,
-} from '../data/loggers';
-import { addProject, type Project, projectsOf } from '../data/projects';
+} from '../data/service/loggers';
 import { type Answers, type Ask, ok, page, refused } from '../engine/answers';
 import { byId, byName } from '../engine/table';
 

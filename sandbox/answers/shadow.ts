@@ -1,7 +1,7 @@
 import type { Place } from '#/platform/map/projection';
-import { buildingsOf } from '../data/buildings';
 import { projectOrLead } from '../data/leads';
-import { shadowDesigns } from '../data/shadowDesigns';
+import { buildingsOf } from '../data/stages/buildings';
+import { shadowDesigns } from '../data/stages/shadowDesigns';
 import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
 import { remove } from '../engine/table';
 import { fallsOf, shadowOf } from './shadow/sun';

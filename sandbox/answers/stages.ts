@@ -1,6 +1,6 @@
 import { today } from '#/core/values/dates';
-import { type Expense, expenseItems, expenses } from '../data/expenses';
-import { remarks } from '../data/remarks';
+import { type Expense, expenseItems, expenses } from '../data/stages/expenses';
+import { remarks } from '../data/stages/remarks';
 import { type Answers, ok, page, refused } from '../engine/answers';
 import { nextId, remove } from '../engine/table';
 import { dispatchAnswers } from './stages/dispatch';

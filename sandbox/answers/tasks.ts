@@ -1,4 +1,4 @@
-import { tasks, taskStatuses } from '../data/tasks';
+import { tasks, taskStatuses } from '../data/staff/tasks';
 import { type Answers, ok, refused } from '../engine/answers';
 import { byId, remove } from '../engine/table';
 

@@ -2,7 +2,7 @@ import type { AdminRecord, LoginRecord, SideMenuItem } from '#/core/store/record
 import type { Account } from '../engine/accounts';
 import { withOrigin } from '../engine/answers';
 import { table } from '../engine/table';
-import { visitPurposes } from './visits';
+import { visitPurposes } from './staff/visits';
 
 // Addresses that begin with "/pages/" get this server's name before them when they are answered.
 

@@ -1,4 +1,4 @@
-import { registeredInstallers } from '#/sandbox/data/checklists';
+import { registeredInstallers } from '#/sandbox/data/stages/checklists';
 import type { Examples } from './Examples';
 
 export const execution = {

@@ -7,7 +7,7 @@ import { DarkStatusBar } from '#/ui/page/DarkStatusBar';
 import { Screen } from '#/ui/page/Screen';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { TermsLink } from '../TermsLink';
+import { TermsLink } from '../signIn/TermsLink';
 
 export function CallSupport() {
   return (

@@ -1,5 +1,5 @@
 import { today } from '#/core/values/dates';
-import { tasks } from '#/sandbox/data/tasks';
+import { tasks } from '#/sandbox/data/staff/tasks';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { byId } from '#/sandbox/engine/table';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { parseDay, today, yearFirst } from '#/core/values/dates';
-import { visits } from '#/sandbox/data/visits';
+import { visits } from '#/sandbox/data/staff/visits';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef, push } from '#/core/navigation/navigation';
 import { getFromAsync, keys, writeKey } from '#/core/storage/deviceKeys';
 import { setCartCount, store } from '#/core/store/store';
-import { cartRows } from '#/sandbox/data/shopOrders';
+import { cartRows } from '#/sandbox/data/trade/shopOrders';
 import { openApp } from '#/testing/openApp';
 
 const CABLE = 'DC Cable 4 sq mm';

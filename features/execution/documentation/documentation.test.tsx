@@ -4,7 +4,7 @@ import { push } from '#/core/navigation/navigation';
 import { clearTableIfExists, inTransaction, openDatabase } from '#/core/storage/database';
 import { isStillKept, keepFile } from '#/platform/keptFiles';
 import { dayAgo } from '#/sandbox/data/days';
-import { installations } from '#/sandbox/data/installations';
+import { installations } from '#/sandbox/data/stages/installations';
 import { openApp } from '#/testing/openApp';
 import { cumulativeCapacity, documentationProblem, documentationValues } from './documentation';
 import { getExecutionDocumentationMedia } from './mediaTable';

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { writeDocument } from '#/platform/documents';
-import { bills } from '#/sandbox/data/paymentRequests';
+import { bills } from '#/sandbox/data/stages/paymentRequests';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { feesOf } from './fees';

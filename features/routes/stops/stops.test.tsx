@@ -4,7 +4,7 @@ import type { ScreenParams } from '#/core/navigation/screens';
 import { position } from '#/platform/position';
 import { stopAnswers } from '#/sandbox/answers/routes/stops';
 import { sampleProjects } from '#/sandbox/data/projects';
-import { visitReasons } from '#/sandbox/data/routes';
+import { visitReasons } from '#/sandbox/data/staff/routes';
 import { type Ask, ok, refused, withText } from '#/sandbox/engine/answers';
 import { ConnectionBroken } from '#/sandbox/engine/backend';
 import { byId } from '#/sandbox/engine/table';

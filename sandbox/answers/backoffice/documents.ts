@@ -1,7 +1,7 @@
 import { formatDay } from '#/core/values/dates';
 import { dayAndClockTime } from '../../data/days';
 import { sources } from '../../data/kinds';
-import { atListRates, type DocumentLine, type SalesDocument, type SalesEnquiry } from '../../data/salesEnquiries';
+import { atListRates, type DocumentLine, type SalesDocument, type SalesEnquiry } from '../../data/trade/salesEnquiries';
 import {
   banks,
   carriers,
@@ -12,7 +12,7 @@ import {
   PER_WP,
   sellersCity,
   warehouses,
-} from '../../data/wholesale';
+} from '../../data/trade/wholesale';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { byId } from '../../engine/table';
 import { aboutEnquiry } from './enquiries';

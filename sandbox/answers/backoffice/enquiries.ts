@@ -1,5 +1,5 @@
-import { salesEnquiries, type SalesEnquiry } from '../../data/salesEnquiries';
-import { clients, lineStatuses, products } from '../../data/wholesale';
+import { salesEnquiries, type SalesEnquiry } from '../../data/trade/salesEnquiries';
+import { clients, lineStatuses, products } from '../../data/trade/wholesale';
 import { type Answers, type Ask, type GivenAnswer, ok, refused } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 import { partyOf, productOf } from './names';

@@ -11,7 +11,7 @@ import {
   productCategories,
   products,
   tiers,
-} from '../../data/wholesale';
+} from '../../data/trade/wholesale';
 import { type Answers, ok, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
 

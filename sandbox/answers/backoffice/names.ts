@@ -1,7 +1,7 @@
 import { dayAndClockTime } from '../../data/days';
 import { allDistricts, states } from '../../data/places';
-import type { SalesEnquiry } from '../../data/salesEnquiries';
-import { clients, officeUsers, productCategories, products } from '../../data/wholesale';
+import type { SalesEnquiry } from '../../data/trade/salesEnquiries';
+import { clients, officeUsers, productCategories, products } from '../../data/trade/wholesale';
 import { byId } from '../../engine/table';
 
 export const textIn = (list: { id: number; text: string }[], id: unknown) => byId(list, id)?.text ?? null;

@@ -1,6 +1,6 @@
 import { projectOrLead } from '../../data/leads';
 import { nextSerial, type Project } from '../../data/projects';
-import { generationOf, monthlyAverage, subsidyFor } from '../../data/sunshine';
+import { generationOf, monthlyAverage, subsidyFor } from '../../data/service/sunshine';
 import { type Answers, type Ask, type JsonAnswer, ok, refused } from '../../engine/answers';
 import { byId, type Db, table } from '../../engine/table';
 

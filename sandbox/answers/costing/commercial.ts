@@ -1,3 +1,5 @@
+import { projectOrLead } from '../../data/leads';
+import { generationOf, monthlyAverage } from '../../data/service/sunshine';
 import {
   type Costing,
   costingOf,
@@ -9,10 +11,16 @@ import {
   standardLines,
   sumsOf,
   templates,
-} from '../../data/costings';
-import { equipment, equipmentCategories, equipmentOf, INVERTERS, makes, MODULES, units } from '../../data/equipment';
-import { projectOrLead } from '../../data/leads';
-import { generationOf, monthlyAverage } from '../../data/sunshine';
+} from '../../data/stages/costings';
+import {
+  equipment,
+  equipmentCategories,
+  equipmentOf,
+  INVERTERS,
+  makes,
+  MODULES,
+  units,
+} from '../../data/stages/equipment';
 import { type Answers, type Ask, type JsonAnswer, numbered, ok, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 

@@ -1,4 +1,4 @@
-import { chosenTerms, scopeLists, type Terms, termsOf, usualValues } from '../../data/terms';
+import { chosenTerms, scopeLists, type Terms, termsOf, usualValues } from '../../data/stages/terms';
 import { type Answers, type Ask, type GivenAnswer, ok, pdf, refused } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 

@@ -1,8 +1,8 @@
 import { coworkerName, coworkers } from '../../data/coworkers';
 import { dayAndClockTime } from '../../data/days';
 import { enquiries, type Enquiry } from '../../data/enquiries';
-import { followUps, followUpsOf } from '../../data/followUps';
 import { priorities } from '../../data/kinds';
+import { followUps, followUpsOf } from '../../data/staff/followUps';
 import { type Answers, type Ask, ok, page, refused, workbook } from '../../engine/answers';
 import { byId, type Db, remove } from '../../engine/table';
 import { madeFrom, NO_ENQUIRY } from '../leads/enquiry';

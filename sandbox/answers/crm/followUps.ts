@@ -1,5 +1,6 @@
 import { formatDay, parseDay } from '#/core/values/dates';
 import { coworkerName } from '../../data/coworkers';
+import { followUpCategories, timeSlots } from '../../data/kinds';
 import {
   addFollowUp,
   type FollowUp,
@@ -8,8 +9,7 @@ import {
   followUpStatusTexts,
   ownerOf,
   ownerRecord,
-} from '../../data/followUps';
-import { followUpCategories, timeSlots } from '../../data/kinds';
+} from '../../data/staff/followUps';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
 import { fits, holds, isInRange, whoAsks } from '../narrowing';

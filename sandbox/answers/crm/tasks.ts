@@ -2,7 +2,7 @@ import { parseDay } from '#/core/values/dates';
 import { coworkerName, coworkers } from '../../data/coworkers';
 import { leads, projectOrLead } from '../../data/leads';
 import { projects } from '../../data/projects';
-import { durationUnits, type Task, taskCategories, taskRecord, tasks, taskStatuses } from '../../data/tasks';
+import { durationUnits, type Task, taskCategories, taskRecord, tasks, taskStatuses } from '../../data/staff/tasks';
 import { type Answers, ok, page, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 import { fits } from '../narrowing';

@@ -1,6 +1,6 @@
 import { formatDay, formatTime, parseDay, yearFirst } from '#/core/values/dates';
 import { projectOrLead } from '../../data/leads';
-import { visitPurposes, visits, visitsOf } from '../../data/visits';
+import { visitPurposes, visits, visitsOf } from '../../data/staff/visits';
 import { type Answers, ok, refused } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 

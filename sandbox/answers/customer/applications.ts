@@ -3,11 +3,11 @@ import { branches } from '../../data/branches';
 import { coworkers } from '../../data/coworkers';
 import { dayAgo } from '../../data/days';
 import { sampleFile } from '../../data/files';
-import { installers } from '../../data/installers';
 import { categories, projectTypes, schemes } from '../../data/kinds';
 import { discoms } from '../../data/places';
 import { hasReached, type Project, projectsOf } from '../../data/projects';
-import { nationalBlocks, portalBlocks } from '../../data/statistics';
+import { installers } from '../../data/service/installers';
+import { nationalBlocks, portalBlocks } from '../../data/staff/statistics';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
 

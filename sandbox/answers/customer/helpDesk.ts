@@ -3,7 +3,14 @@ import { coworkerName, coworkers } from '../../data/coworkers';
 import { clockTime, dayAndClockTime } from '../../data/days';
 import { people } from '../../data/people';
 import { type Project, projectsOf } from '../../data/projects';
-import { closesDirectly, type Ticket, ticketMessages, ticketNumber, tickets, ticketSubjects } from '../../data/tickets';
+import {
+  closesDirectly,
+  type Ticket,
+  ticketMessages,
+  ticketNumber,
+  tickets,
+  ticketSubjects,
+} from '../../data/service/tickets';
 import { type Answers, type Ask, type GivenAnswer, ok, page, refused } from '../../engine/answers';
 import { byId, byName, type Db, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

@@ -1,4 +1,4 @@
-import { documentSet } from '../../data/workOrders';
+import { documentSet } from '../../data/stages/workOrders';
 import { type Answers, ok } from '../../engine/answers';
 import { aboutProject } from '../aboutProject';
 import { customerRow } from '../projects/lists';

@@ -1,6 +1,6 @@
 import { formatDay } from '#/core/values/dates';
-import { connections, installers, quoteQueries, SUNVALE } from '../../data/installers';
 import { type Project, projects } from '../../data/projects';
+import { connections, installers, quoteQueries, SUNVALE } from '../../data/service/installers';
 import { type Answers, type Ask, ok, page, refused } from '../../engine/answers';
 import { byId, byName, type Db, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

@@ -1,5 +1,5 @@
-import { shopProducts } from '../../data/shop';
-import { cartRows, type OrderLine } from '../../data/shopOrders';
+import { shopProducts } from '../../data/trade/shop';
+import { cartRows, type OrderLine } from '../../data/trade/shopOrders';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { detailsOf } from './catalogue';

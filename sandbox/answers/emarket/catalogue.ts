@@ -1,7 +1,7 @@
 import { groupDigits } from '#/core/values/amounts';
 import { parseDay } from '#/core/values/dates';
 import { daysAgo } from '../../data/days';
-import { bestSellers, shopCategories, shopMakes, type ShopProduct, shopProducts } from '../../data/shop';
+import { bestSellers, shopCategories, shopMakes, type ShopProduct, shopProducts } from '../../data/trade/shop';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
 

@@ -1,7 +1,7 @@
 import { formatDay, parseDay } from '#/core/values/dates';
 import { daysAgo } from '../../data/days';
-import { shopCategories, shopProducts } from '../../data/shop';
-import { orderStatuses, type ShopOrder, shopOrders } from '../../data/shopOrders';
+import { shopCategories, shopProducts } from '../../data/trade/shop';
+import { orderStatuses, type ShopOrder, shopOrders } from '../../data/trade/shopOrders';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
 import { buyerOf, signInFirst } from './cart';

@@ -1,6 +1,6 @@
 import { people } from '../../data/people';
 import { states } from '../../data/places';
-import { shopGuests, shopOrders } from '../../data/shopOrders';
+import { shopGuests, shopOrders } from '../../data/trade/shopOrders';
 import type { Account } from '../../engine/accounts';
 import { type Answers, numbered, ok, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';

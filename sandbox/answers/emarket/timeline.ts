@@ -3,8 +3,8 @@ import { formatDay } from '#/core/values/dates';
 import { dayAndClockTime } from '../../data/days';
 import { sampleFile } from '../../data/files';
 import { states } from '../../data/places';
-import { shopProducts } from '../../data/shop';
-import { type OrderLine, orderStatuses, type ShopOrder } from '../../data/shopOrders';
+import { shopProducts } from '../../data/trade/shop';
+import { type OrderLine, orderStatuses, type ShopOrder } from '../../data/trade/shopOrders';
 import type { Account } from '../../engine/accounts';
 import { byId } from '../../engine/table';
 

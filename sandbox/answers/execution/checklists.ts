@@ -1,4 +1,5 @@
 import { branches } from '../../data/branches';
+import { coworkerName, coworkers } from '../../data/coworkers';
 import {
   type Activity,
   checklistFrom,
@@ -6,8 +7,7 @@ import {
   type Group,
   registeredInstallers,
   templates,
-} from '../../data/checklists';
-import { coworkerName, coworkers } from '../../data/coworkers';
+} from '../../data/stages/checklists';
 import { type Answers, type Ask, ok, refused, withText } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 

@@ -1,3 +1,5 @@
+import { projectOrLead } from '../../data/leads';
+import { hasReached, type Project } from '../../data/projects';
 import {
   equipment,
   hasPassed,
@@ -8,9 +10,7 @@ import {
   numbered,
   type Serial,
   serials,
-} from '../../data/installations';
-import { projectOrLead } from '../../data/leads';
-import { hasReached, type Project } from '../../data/projects';
+} from '../../data/stages/installations';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
 

@@ -1,5 +1,6 @@
 import { coworkerName } from '../../data/coworkers';
 import { sampleFile } from '../../data/files';
+import { projectOrLead } from '../../data/leads';
 import {
   APPROVED,
   type Inspection,
@@ -7,10 +8,9 @@ import {
   inspectionStatuses,
   prefillOf,
   reportFileOf,
-} from '../../data/inspections';
-import { inverterMakes, inverterPhases, inverterTypes, moduleTypes, numbered } from '../../data/installations';
-import { projectOrLead } from '../../data/leads';
-import { makes } from '../../data/quarterlyReports';
+} from '../../data/stages/inspections';
+import { inverterMakes, inverterPhases, inverterTypes, moduleTypes, numbered } from '../../data/stages/installations';
+import { makes } from '../../data/stages/quarterlyReports';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 

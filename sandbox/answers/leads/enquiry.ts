@@ -1,11 +1,11 @@
 import { branches } from '../../data/branches';
 import { addEnquiry, enquiries, type Enquiry } from '../../data/enquiries';
-import { followUpRecord, followUpsOf } from '../../data/followUps';
 import { businessModels, leadStatuses, meterings, priorities, projectTypes, sources } from '../../data/kinds';
 import { leads } from '../../data/leads';
 import { allDistricts, discoms, states } from '../../data/places';
 import { projects } from '../../data/projects';
-import { taskRecord, tasksOf } from '../../data/tasks';
+import { followUpRecord, followUpsOf } from '../../data/staff/followUps';
+import { taskRecord, tasksOf } from '../../data/staff/tasks';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { byId, type Db, nextId } from '../../engine/table';
 import { categoryFrom, filesSent, loanPapers, nameOf, notesOf, numberOrNull, siteFrom } from './forms';

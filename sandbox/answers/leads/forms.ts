@@ -1,9 +1,9 @@
 import { formatDay } from '#/core/values/dates';
 import { coworkerName } from '../../data/coworkers';
 import { categories } from '../../data/kinds';
-import { leadNotes } from '../../data/leadNotes';
 import { allDistricts, allTalukas, type Site, states } from '../../data/places';
 import type { Prospect } from '../../data/prospects';
+import { leadNotes } from '../../data/staff/leadNotes';
 import type { Ask } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
 

@@ -1,8 +1,8 @@
 import { enquiries } from '../../data/enquiries';
-import { type LeadProposal, leadProposals } from '../../data/leadProposals';
 import { leads } from '../../data/leads';
 import { type Project, projects } from '../../data/projects';
-import { makes } from '../../data/quarterlyReports';
+import { type LeadProposal, leadProposals } from '../../data/staff/leadProposals';
+import { makes } from '../../data/stages/quarterlyReports';
 import { type Answers, type Ask, type GivenAnswer, ok, pdf, refused, withText } from '../../engine/answers';
 import { byId, type Db, remove } from '../../engine/table';
 import { NO_LEAD } from './forms';

@@ -1,7 +1,7 @@
 import { dayFirst } from '#/core/values/dates';
-import { milestones, milestonesOf, paymentPlan, sum } from '../../data/milestones';
-import { transactions } from '../../data/paymentRequests';
-import { workOrderOf } from '../../data/workOrders';
+import { milestones, milestonesOf, paymentPlan, sum } from '../../data/stages/milestones';
+import { transactions } from '../../data/stages/paymentRequests';
+import { workOrderOf } from '../../data/stages/workOrders';
 import { type Answers, ok, refused } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

@@ -1,6 +1,7 @@
 import { today } from '#/core/values/dates';
 import { projectOrLead } from '../../data/leads';
-import { milestonesOf, nameOf, pendingFor } from '../../data/milestones';
+import { projectsOf } from '../../data/projects';
+import { milestonesOf, nameOf, pendingFor } from '../../data/stages/milestones';
 import {
   bills,
   paymentModes,
@@ -8,8 +9,7 @@ import {
   paymentRequests,
   transactionCharges,
   transactions,
-} from '../../data/paymentRequests';
-import { projectsOf } from '../../data/projects';
+} from '../../data/stages/paymentRequests';
 import { type Answers, ok, page, pdf, refused } from '../../engine/answers';
 import { byId, type Db, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

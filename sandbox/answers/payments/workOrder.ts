@@ -6,7 +6,7 @@ import {
   netPayable,
   paymentMethods,
   workOrderOf,
-} from '../../data/workOrders';
+} from '../../data/stages/workOrders';
 import { type Answers, ok, refused } from '../../engine/answers';
 import { aboutProject } from '../aboutProject';
 

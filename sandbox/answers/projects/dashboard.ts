@@ -1,12 +1,12 @@
-import { buildingsOf } from '../../data/buildings';
 import { dayAgo } from '../../data/days';
-import { inspectionOf, reportFileOf } from '../../data/inspections';
 import type { Stage } from '../../data/kinds';
-import { plantPhotos } from '../../data/projectFiles';
 import { hasReached, type Project } from '../../data/projects';
-import { proposalsOf } from '../../data/proposals';
-import { shadowDesigns } from '../../data/shadowDesigns';
-import { workOrderOf } from '../../data/workOrders';
+import { buildingsOf } from '../../data/stages/buildings';
+import { inspectionOf, reportFileOf } from '../../data/stages/inspections';
+import { plantPhotos } from '../../data/stages/projectFiles';
+import { proposalsOf } from '../../data/stages/proposals';
+import { shadowDesigns } from '../../data/stages/shadowDesigns';
+import { workOrderOf } from '../../data/stages/workOrders';
 import { type Answers, ok, pdf, refused } from '../../engine/answers';
 import type { Db } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

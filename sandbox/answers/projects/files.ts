@@ -1,9 +1,9 @@
 import { formatDay } from '#/core/values/dates';
-import { buildingsOf } from '../../data/buildings';
 import { clockTime } from '../../data/days';
 import { sampleFile } from '../../data/files';
-import { messages, plantPhotos } from '../../data/projectFiles';
 import { hasReached } from '../../data/projects';
+import { buildingsOf } from '../../data/stages/buildings';
+import { messages, plantPhotos } from '../../data/stages/projectFiles';
 import { type Answers, ok, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

@@ -3,11 +3,11 @@ import { branches } from '../../data/branches';
 import { coworkerName } from '../../data/coworkers';
 import { clockTime } from '../../data/days';
 import { externalProjects } from '../../data/externalProjects';
-import { followUpsOf } from '../../data/followUps';
 import { categories, leadStatuses, stages } from '../../data/kinds';
 import { type Lead, leads } from '../../data/leads';
 import { hasReached, type Project, projects, projectsOf } from '../../data/projects';
-import { remarks } from '../../data/remarks';
+import { followUpsOf } from '../../data/staff/followUps';
+import { remarks } from '../../data/stages/remarks';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { byId, byName, type Db, remove } from '../../engine/table';
 

@@ -1,7 +1,7 @@
 import { formatDay, formatDayAndTime, parseDay, timeOf } from '#/core/values/dates';
-import { type WorkingDay, workingDays } from '../../data/attendance';
 import { coworkerName, coworkers } from '../../data/coworkers';
 import { dateRanges } from '../../data/kinds';
+import { type WorkingDay, workingDays } from '../../data/staff/attendance';
 import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
 import { fits, isInRange, whoAsks } from '../narrowing';
 

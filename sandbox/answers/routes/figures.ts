@@ -1,7 +1,7 @@
 import { dayAndClockTime } from '../../data/days';
 import { projectOrLead } from '../../data/leads';
-import type { Route } from '../../data/routes';
-import { visitsOf } from '../../data/visits';
+import type { Route } from '../../data/staff/routes';
+import { visitsOf } from '../../data/staff/visits';
 import type { Db } from '../../engine/table';
 
 export const NO_ROUTE = 'Route not found.';

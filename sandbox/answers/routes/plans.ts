@@ -3,7 +3,15 @@ import { dayAndClockTime } from '../../data/days';
 import { dateRanges } from '../../data/kinds';
 import { leads, projectOrLead } from '../../data/leads';
 import { projectsOf } from '../../data/projects';
-import { type Leg, type Route, type RouteEnd, routes, statusOf, type Stop, visitReasons } from '../../data/routes';
+import {
+  type Leg,
+  type Route,
+  type RouteEnd,
+  routes,
+  statusOf,
+  type Stop,
+  visitReasons,
+} from '../../data/staff/routes';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId, byName, nextId, remove } from '../../engine/table';
 import { fits, isInRange, whoAsks } from '../narrowing';

@@ -1,6 +1,6 @@
 import { dayAndClockTime } from '../../data/days';
 import { projectOrLead } from '../../data/leads';
-import { type Leg, nextStop, type Route, type RouteEnd, routes, statusOf, type Stop } from '../../data/routes';
+import { type Leg, nextStop, type Route, type RouteEnd, routes, statusOf, type Stop } from '../../data/staff/routes';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
 import { kilometres, NO_ROUTE, siteRecord, totalOf, travelTime } from './figures';

@@ -1,6 +1,6 @@
 import { coworkerName, staff } from '../../data/coworkers';
 import { sampleFile } from '../../data/files';
-import { materialsOf } from '../../data/materials';
+import { materialsOf } from '../../data/stages/materials';
 import { type Answers, ok, page, refused } from '../../engine/answers';
 import { aboutProject } from '../aboutProject';
 

@@ -1,4 +1,4 @@
-import { proposals, proposalsOf, proposalTemplates } from '../../data/proposals';
+import { proposals, proposalsOf, proposalTemplates } from '../../data/stages/proposals';
 import { type Answers, ok, pdf, refused } from '../../engine/answers';
 import { byId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

@@ -11,7 +11,7 @@ import {
   liaisonings,
   loans,
   type ProjectFile,
-} from '../../data/stageRecords';
+} from '../../data/stages/stageRecords';
 import { type Answers, type Ask, ok, pdf, refused, withText } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';

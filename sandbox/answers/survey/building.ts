@@ -1,6 +1,6 @@
-import { addBuilding, type Building, buildingsOf } from '../../data/buildings';
 import { sampleFile } from '../../data/files';
 import type { Project } from '../../data/projects';
+import { addBuilding, type Building, buildingsOf } from '../../data/stages/buildings';
 import { refused } from '../../engine/answers';
 import type { Db } from '../../engine/table';
 

@@ -1,7 +1,7 @@
-import { type Building, knownFrom } from '../../data/buildings';
 import { projectOrLead } from '../../data/leads';
 import { allDistricts, allTalukas, discoms, states } from '../../data/places';
 import type { Project } from '../../data/projects';
+import { type Building, knownFrom } from '../../data/stages/buildings';
 import { type Answers, ok, refused } from '../../engine/answers';
 import { byId } from '../../engine/table';
 import { buildingOf, buildingToSave, noProject, photosOf, picked } from './building';

@@ -1,7 +1,7 @@
-import { type Building, buildingsOf, surveyMedia, type SurveyMedium } from '../../data/buildings';
 import { sampleFile } from '../../data/files';
 import { projectOrLead } from '../../data/leads';
-import { generationOf, yields } from '../../data/sunshine';
+import { generationOf, yields } from '../../data/service/sunshine';
+import { type Building, buildingsOf, surveyMedia, type SurveyMedium } from '../../data/stages/buildings';
 import { type Answers, type Ask, ok, pdf, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { buildingOf, capacityOf, mostOn, noProject, photosOf, reportOf } from './building';

@@ -1,8 +1,8 @@
-import { type Building, buildingsOf, surveyMedia } from '../../data/buildings';
 import { categories } from '../../data/kinds';
 import { projectOrLead } from '../../data/leads';
 import { discoms } from '../../data/places';
 import { addProject } from '../../data/projects';
+import { type Building, buildingsOf, surveyMedia } from '../../data/stages/buildings';
 import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 import { nextId } from '../../engine/table';
 import { buildingOf, buildingToSave, noProject, photosOf, picked, reportOf } from './building';

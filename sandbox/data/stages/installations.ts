@@ -1,0 +1,73 @@
+import { table } from '../../engine/table';
+import { dayAgo } from '../days';
+import { sampleFile } from '../files';
+
+export const moduleTypes = ['Mono crystalline', 'Poly crystalline', 'Thin film', 'Other'];
+export const inverterTypes = ['String', 'Central', 'Micro', 'Hybrid', 'Off-grid', 'Other'];
+export const inverterPhases = ['Single phase', 'Three phase'];
+export const inverterMakes = ['Vidyutra', 'Orvanta', 'Pravah Power'];
+
+/** Names as a list to choose from, with their places as ids. */
+export const numbered = (names: string[]) => names.map((text, index) => ({ id: index + 1, text }));
+
+/** The modules or inverters of one delivery. The capacity is that of one piece, in W. */
+export type Equipment = {
+  id: number;
+  projectId: number;
+  kind: 'module' | 'inverter';
+  make: string;
+  capacity: number;
+  count: number;
+};
+
+export const equipment: Equipment[] = [
+  { id: 71, projectId: 4711, kind: 'module', make: 'Sonnara', capacity: 550, count: 8 },
+  { id: 72, projectId: 4711, kind: 'inverter', make: 'Vidyutra', capacity: 5000, count: 1 },
+  { id: 73, projectId: 4715, kind: 'module', make: 'Tejomay PV', capacity: 500, count: 80 },
+  { id: 74, projectId: 4715, kind: 'inverter', make: 'Orvanta', capacity: 20_000, count: 2 },
+];
+
+export type Installation = {
+  projectId: number;
+  /** What has been saved, under the server's own names. */
+  entered: Record<string, unknown>;
+  photos: { type: string; url: string }[];
+};
+
+export const installations = table<Installation>('installations', () => [
+  {
+    projectId: 4711,
+    entered: {
+      start_date: dayAgo(9).split('-').reverse().join('-'),
+      end_date: dayAgo(-5),
+      m_type_modules: '1',
+      i_type_modules: 1,
+      i_phase: 1,
+      connectivity_level: 'LT',
+      connectivity_level_phase: '1',
+      connectivity_level_voltage: '230V',
+      meter_manufacture: 'Mapak Meters',
+      meter_serial_no: 'MM-204417',
+      solar_meter_manufacture: null,
+      bi_date: null,
+    },
+    photos: [{ type: 'modules', url: sampleFile('modules', 'east row.jpg') }],
+  },
+]);
+
+export type Serial = {
+  projectId: number;
+  equipmentId: number | null;
+  number: string;
+  note: string;
+  photo: string | null;
+};
+
+export const serials = table<Serial>('serialNumbers', () => [
+  { projectId: 4711, equipmentId: 71, number: 'SNR550-260114', note: '', photo: sampleFile('modules', 'label.jpg') },
+  { projectId: 4711, equipmentId: 71, number: 'X550-000981', note: 'Replaced on site', photo: null },
+  { projectId: 4711, equipmentId: null, number: 'ACDB-7731', note: '', photo: null },
+]);
+
+/** The makers' lots that have passed inspection. */
+export const hasPassed = (serial: string) => /^(SNR550|VDT5K)-/.test(serial);
