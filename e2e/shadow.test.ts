@@ -19,15 +19,15 @@ test('a roof with its water tank gets its modules, is saved with pictures, comes
     await app.press('Okay');
   }
   const map = page.getByTestId('map');
-  const tilesOf = (zoom: number) => map.locator(`img[src*="/${zoom}/"]`);
   await app.openMain();
   await app.signIn('9000000002');
   await app.openScreen('ProjectDashBoard', { PROJECT_ID });
   await open();
   await expect(map.getByTestId('position')).toBeInViewport();
   await map.press('Equal');
-  await expect(tilesOf(21)).not.toHaveCount(0);
-  await expect(tilesOf(20)).toHaveCount(0);
+  // The zoom has begun, and ended. The former tiles tell nothing: some may stay below the new ones.
+  await expect(map.locator('img[src*="/21/"]')).not.toHaveCount(0);
+  await expect(map.locator('.leaflet-zoom-anim')).toHaveCount(0);
 
   const { width, height } = (await map.boundingBox())!;
   const { pixelAt } = projectionOf({ latitude, longitude, zoom: 21, heading: 0 }, { x: width / 2, y: height / 2 });
