@@ -7,8 +7,8 @@ import { requestNotificationPermission, setupPushNotificationListeners } from '#
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
 import { crashReports } from '#/platform/crashReports';
 import { deviceFacts } from '#/platform/deviceFacts';
+import { rescueCaptures } from '#/platform/files/pickFiles';
 import { lockPortrait } from '#/platform/orientation';
-import { rescueCaptures } from '#/platform/pickFiles';
 import { pushToken } from '#/platform/push';
 
 /** What the application as a whole does at its start. Gives the function that ends it. */

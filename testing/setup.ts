@@ -49,20 +49,20 @@ jest.mock('#/platform/crashReports', () => ({
     identify: jest.fn(async () => {}),
   },
 }));
-jest.mock('#/platform/documents', () => ({
+jest.mock('#/platform/files/documents', () => ({
   writeDocument: jest.fn(async (name: string) => `file:///documents/${name}`),
   downloadDocument: jest.fn(async (_url: string, name: string) => `file:///documents/${name}`),
   viewDocument: jest.fn(async () => {}),
 }));
-jest.mock('#/platform/upload', () => ({
+jest.mock('#/platform/files/upload', () => ({
   upload: jest.fn(async (url: string, init: RequestInit) => {
     const response = await fetch(url, { ...init, method: 'POST' });
     return { status: response.status, text: await response.text() };
   }),
 }));
-jest.mock('#/platform/pickFiles', () => require('./standIns/pickers').pickFiles);
-jest.mock('#/platform/keptFiles', () => require('./standIns/pickers').keptFiles);
-jest.mock('#/platform/compressPhoto', () => ({
+jest.mock('#/platform/files/pickFiles', () => require('./standIns/pickers').pickFiles);
+jest.mock('#/platform/files/keptFiles', () => require('./standIns/pickers').keptFiles);
+jest.mock('#/platform/files/compressPhoto', () => ({
   compressPhoto: jest.fn(async (uri: string, _type: string, most: number) => ({ uri, size: most })),
 }));
 jest.mock('#/platform/position', () => ({

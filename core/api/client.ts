@@ -3,8 +3,8 @@ import { type FileMap, isStored } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { getFromAsync, keys, readKey } from '#/core/storage/deviceKeys';
 import { deviceFacts } from '#/platform/deviceFacts';
-import { appendFile, textInForm } from '#/platform/formFile';
-import { upload } from '#/platform/upload';
+import { appendFile, textInForm } from '#/platform/files/formFile';
+import { upload } from '#/platform/files/upload';
 import { checkInternetConnection } from './network';
 import { type Fields, signatureOf } from './signing';
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { store } from '#/core/store/store';
-import { downloadDocument, viewDocument, writeDocument } from '#/platform/documents';
+import { downloadDocument, viewDocument, writeDocument } from '#/platform/files/documents';
 import { workbook } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { copyToSend, downloadReport, openFile, viewFile } from './documents';

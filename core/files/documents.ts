@@ -6,8 +6,8 @@ import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
 import { push } from '#/core/navigation/navigation';
 import { untilCancelled } from '#/core/store/whileLoading';
-import { downloadDocument, viewDocument, writeDocument } from '#/platform/documents';
-import { keepFile } from '#/platform/keptFiles';
+import { downloadDocument, viewDocument, writeDocument } from '#/platform/files/documents';
+import { keepFile } from '#/platform/files/keptFiles';
 import { isErrorPage, isPdf } from './contents';
 import {
   encodedAddress,

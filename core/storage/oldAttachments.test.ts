@@ -1,4 +1,4 @@
-import { dropKept, keptBefore } from '#/platform/keptFiles';
+import { dropKept, keptBefore } from '#/platform/files/keptFiles';
 import { openDatabase } from './database';
 import { dropOldAttachments } from './oldAttachments';
 

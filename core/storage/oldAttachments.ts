@@ -1,5 +1,5 @@
 import { log } from '#/core/log';
-import { dropKept, keptBefore } from '#/platform/keptFiles';
+import { dropKept, keptBefore } from '#/platform/files/keptFiles';
 import { openDatabase } from './database';
 import { ExecutionDocumentationMedia } from './tables';
 

@@ -6,7 +6,7 @@ import { navigationRef, openTab } from '#/core/navigation/navigation';
 import { loginSuccess, logoutSuccess, setBasicData, store } from '#/core/store/store';
 import { greetingAt } from '#/domain/home/useGreeting';
 import { crashReports } from '#/platform/crashReports';
-import { shareText } from '#/platform/share';
+import { shareText } from '#/platform/files/share';
 import { openApp } from '#/testing/openApp';
 import { fliesOn } from './SwippableCard';
 import { openTile, type TileId, type Viewer } from './tiles';
@@ -15,7 +15,7 @@ jest.mock('#/core/api/network', () => ({
   ...jest.requireActual('#/core/api/network'),
   checkInternetConnection: jest.fn(async () => true),
 }));
-jest.mock('#/platform/share', () => ({ shareText: jest.fn(async () => true) }));
+jest.mock('#/platform/files/share', () => ({ shareText: jest.fn(async () => true) }));
 
 const { user: nobody, basic: noSettings }: Viewer = { user: null, basic: null };
 const staff: Viewer = { user: { is_installer_rewamp: 1, important_docs_url: 'http://x/docs' }, basic: null };

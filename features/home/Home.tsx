@@ -12,7 +12,7 @@ import { MenuHeader } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { ImageSlider } from '#/ui/viewers/ImageSlider';
-import { LatestActivity } from './LatestActivity';
+import { LatestActivity } from './activity/LatestActivity';
 import { dashboardMenu, homeGrid, topMenu } from './menus';
 import { TileGrid } from './TileGrid';
 import { openTile, type TileId } from './tiles';

@@ -4,8 +4,8 @@ import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTimin
 import { scheduleOnRN } from 'react-native-worklets';
 import { openByName } from '#/core/navigation/navigation';
 import { Card } from '#/ui/page/Card';
-import type { LatestActivityEntry } from './activity';
-import { RecentActivityItem } from './RecentActivityItem';
+import type { LatestActivityEntry } from './activity/activity';
+import { RecentActivityItem } from './activity/RecentActivityItem';
 
 type Props = {
   item: LatestActivityEntry;

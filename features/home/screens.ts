@@ -1,14 +1,14 @@
 import { defineMenuScreens, defineScreens } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
+import { LastActivityList } from './activity/LastActivityList';
 import type { FilterLists } from './dashboard/counts';
 import type { DashboardFilters } from './dashboard/filters';
+import { MyDashBoard } from './dashboard/MyDashBoard';
+import { MyDashBoardFilter } from './dashboard/MyDashBoardFilter';
 import { Home } from './Home';
 import { HomeSearchScreen } from './HomeSearchScreen';
-import { LastActivityList } from './LastActivityList';
 import { MenuScreen } from './MenuScreen';
-import { MyDashBoard } from './MyDashBoard';
-import { MyDashBoardFilter } from './MyDashBoardFilter';
-import { NotificationScreen } from './NotificationScreen';
+import { NotificationScreen } from './notifications/NotificationScreen';
 
 export const homeScreens = defineScreens({
   MenuScreen: { title: 'Menu', header: 'bar', component: () => MenuScreen },

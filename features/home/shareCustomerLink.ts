@@ -1,7 +1,7 @@
 import { toast } from '#/core/api/tell';
 import { log } from '#/core/log';
 import type { LoginRecord } from '#/core/store/records';
-import { shareText } from '#/platform/share';
+import { shareText } from '#/platform/files/share';
 
 /** Hands the user's invitation for customers to another app. Without one there is nothing to share. */
 export async function shareCustomerLink(user: LoginRecord | null) {

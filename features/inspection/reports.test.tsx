@@ -2,7 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { navigationRef, push } from '#/core/navigation/navigation';
 import { today } from '#/core/values/dates';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { drawStroke } from '#/testing/drawStroke';
 import { openApp } from '#/testing/openApp';
 import { rulesFor, storedValues } from './projectDetails/projectDetails';

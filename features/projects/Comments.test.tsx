@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { refused } from '#/sandbox/engine/answers';
 import { type Entry, openApp } from '#/testing/openApp';
 import { whereItLeads } from '#/testing/whereItLeads';

@@ -4,7 +4,7 @@ import PhoneMap from 'react-native-maps';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { Permissions } from '#/core/store/records';
 import { store } from '#/core/store/store';
-import { writeDocument } from '#/platform/documents';
+import { writeDocument } from '#/platform/files/documents';
 import { type Position, position } from '#/platform/position';
 import { shadowDesigns } from '#/sandbox/data/stages/shadowDesigns';
 import { ok } from '#/sandbox/engine/answers';

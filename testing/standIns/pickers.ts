@@ -1,5 +1,5 @@
 import { getFileName, viewTypeOf } from '#/core/files/fileRecord';
-import type { PickedFile } from '#/platform/pickFiles';
+import type { PickedFile } from '#/platform/files/pickFiles';
 
 // The device's pickers in component tests: they hand over the files that the test has laid ready.
 let ready: PickedFile[] | null = null;

@@ -5,7 +5,7 @@ import type { FileRecord } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { useStore } from '#/core/store/useStore';
 import { whileLoading } from '#/core/store/whileLoading';
-import { type Media, pickDocument, pickFromGallery, takeWithCamera } from '#/platform/pickFiles';
+import { type Media, pickDocument, pickFromGallery, takeWithCamera } from '#/platform/files/pickFiles';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';

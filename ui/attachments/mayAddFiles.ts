@@ -1,6 +1,6 @@
 import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
-import { mayPickFiles } from '#/platform/pickFiles';
+import { mayPickFiles } from '#/platform/files/pickFiles';
 
 /** Asks for the camera and the pictures before the picker opens. A refusal is explained to the user. */
 export async function mayAddFiles() {

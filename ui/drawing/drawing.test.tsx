@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '#/core/store/store';
-import { writeDocument } from '#/platform/documents';
-import { mayPickFiles } from '#/platform/pickFiles';
+import { writeDocument } from '#/platform/files/documents';
+import { mayPickFiles } from '#/platform/files/pickFiles';
 import { drawStroke } from '#/testing/drawStroke';
 import { openApp } from '#/testing/openApp';
 import { AddSignature } from './AddSignature';

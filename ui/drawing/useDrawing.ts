@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { toast } from '#/core/api/tell';
-import { writeDocument } from '#/platform/documents';
-import { pictureOf } from '#/platform/pictureOf';
+import { writeDocument } from '#/platform/files/documents';
+import { pictureOf } from '#/platform/files/pictureOf';
 
 /** A stroke lies in one piece, or a long one in several. */
 export type Stroke = { pieces: string[]; color: string; width: number };

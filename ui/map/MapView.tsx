@@ -4,7 +4,7 @@ import { settings } from '#/core/config/settings';
 import { alertUser } from '#/core/dialogs';
 import { noPosition } from '#/core/geo/noPosition';
 import { useLastPosition } from '#/platform/lastPosition';
-import { Map } from '#/platform/Map';
+import { Map } from '#/platform/map/Map';
 import type { MapHandle, MapProps, Place } from '#/platform/map/types';
 import { position } from '#/platform/position';
 import { IconButton } from '#/ui/controls/IconButton';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
-import { viewDocument } from '#/platform/documents';
+import { viewDocument } from '#/platform/files/documents';
 import { ok } from '#/sandbox/engine/answers';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { addressData } from '#/testing/examples/addressData';
 import { openApp } from '#/testing/openApp';

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { today } from '#/core/values/dates';
-import { writeDocument } from '#/platform/documents';
+import { writeDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 

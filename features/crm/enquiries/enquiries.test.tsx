@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigation';
-import { viewDocument } from '#/platform/documents';
+import { viewDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { noFilters } from './filters';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { openApp } from '#/testing/openApp';
 import { openPiece } from '#/testing/openPiece';
 import { DerorOradarIvud } from './DerorOradarIvud';

@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { act, waitFor } from '@testing-library/react-native';
 import { push } from '#/core/navigation/navigation';
 import { clearTableIfExists, inTransaction, openDatabase } from '#/core/storage/database';
-import { isStillKept, keepFile } from '#/platform/keptFiles';
+import { isStillKept, keepFile } from '#/platform/files/keptFiles';
 import { dayAgo } from '#/sandbox/data/days';
 import { installations } from '#/sandbox/data/stages/installations';
 import { openApp } from '#/testing/openApp';

@@ -3,7 +3,7 @@ import { sendEach } from '#/core/api/sendEach';
 import { alertUser } from '#/core/dialogs';
 import { type FileRecord, getFileName, isStored, plainName } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
-import { isKept, isStillKept, keepFile } from '#/platform/keptFiles';
+import { isKept, isStillKept, keepFile } from '#/platform/files/keptFiles';
 import {
   createExecutionDocumentationMediaTable,
   type ExecutionMediaRow,

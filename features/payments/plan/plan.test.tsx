@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { store } from '#/core/store/store';
 import { today, yearFirst } from '#/core/values/dates';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { pendingOf, shareOf, withAmount, withPercentage } from './milestone';

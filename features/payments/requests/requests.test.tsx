@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
-import { writeDocument } from '#/platform/documents';
+import { writeDocument } from '#/platform/files/documents';
 import { bills } from '#/sandbox/data/stages/paymentRequests';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { today } from '#/core/values/dates';
-import { downloadDocument, writeDocument } from '#/platform/documents';
+import { downloadDocument, writeDocument } from '#/platform/files/documents';
 import { dayAgo } from '#/sandbox/data/days';
 import { ok, pdf, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';

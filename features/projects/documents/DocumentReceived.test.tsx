@@ -1,4 +1,4 @@
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { type Entry, openApp } from '#/testing/openApp';
 import { whereItLeads } from '#/testing/whereItLeads';

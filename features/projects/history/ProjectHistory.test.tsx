@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { t } from '#/core/i18n/translate';
 import type { Permissions } from '#/core/store/records';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { drawOnly, whereItLeads } from '#/testing/whereItLeads';

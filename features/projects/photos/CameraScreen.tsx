@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { snapshotOf } from '#/platform/snapshotOf';
+import { snapshotOf } from '#/platform/files/snapshotOf';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Screen } from '#/ui/page/Screen';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { downloadDocument } from '#/platform/documents';
+import { downloadDocument } from '#/platform/files/documents';
 import { openApp } from '#/testing/openApp';
 
 test('the material comes in pages, an opened row stays open, and the revisions give their documents', async () => {

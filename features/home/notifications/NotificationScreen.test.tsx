@@ -3,7 +3,7 @@ import { navigationRef } from '#/core/navigation/navigation';
 import { formatDay, monthNames } from '#/core/values/dates';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
-import { everything } from './notifications/log';
+import { everything } from './log';
 
 const open = () => openApp({ as: 'pro', at: { stack: ['DrawerContainer', 'NotificationsScreen'] } });
 const rest = (ms: number) => act(async () => void (await new Promise(done => setTimeout(done, ms))));

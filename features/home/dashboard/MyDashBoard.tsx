@@ -9,11 +9,11 @@ import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { Applications } from './dashboard/Applications';
-import type { DashboardCounts } from './dashboard/counts';
-import { noFilters } from './dashboard/filters';
-import { groups } from './dashboard/groups';
-import { Tiles } from './dashboard/Tiles';
+import { Applications } from './Applications';
+import type { DashboardCounts } from './counts';
+import { noFilters } from './filters';
+import { groups } from './groups';
+import { Tiles } from './Tiles';
 
 type Reply = Answer & { result?: DashboardCounts | null };
 

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import MapView, { Circle, type MapMarkerProps, Marker, Polygon, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
-import { cameraOver, cornersOf, projectionOf, type Size } from './map/projection';
-import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './map/types';
-import { useViewChange, usualView } from './map/useViewChange';
+import { cameraOver, cornersOf, projectionOf, type Size } from './projection';
+import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './types';
+import { useViewChange, usualView } from './useViewChange';
 
 const ABOVE_POLYGONS = 1000;
 

@@ -12,8 +12,8 @@ import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
+import { SwippableCard } from '../SwippableCard';
 import type { LatestActivityEntry } from './activity';
-import { SwippableCard } from './SwippableCard';
 
 type Reply = Answer & { result?: LatestActivityEntry[] };
 

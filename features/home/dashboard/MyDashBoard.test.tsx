@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
-import { noFilters } from './dashboard/filters';
+import { noFilters } from './filters';
 
 const operation = 'DashboardCountAndFilter';
 const goBack = () => act(async () => navigationRef.goBack());

@@ -9,13 +9,13 @@ import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
 import { useHeader } from '#/ui/page/useHeader';
-import { CustomRange } from './notifications/CustomRange';
-import { DateChips } from './notifications/DateChips';
-import { CUSTOM_RANGE, matching, type NotificationLogEntry } from './notifications/log';
-import { NotificationItem } from './notifications/NotificationItem';
-import { NotificationTypes } from './notifications/NotificationTypes';
-import { logTarget, projectOf } from './notifications/routing';
-import { useNotificationLog } from './notifications/useNotificationLog';
+import { CustomRange } from './CustomRange';
+import { DateChips } from './DateChips';
+import { CUSTOM_RANGE, matching, type NotificationLogEntry } from './log';
+import { NotificationItem } from './NotificationItem';
+import { NotificationTypes } from './NotificationTypes';
+import { logTarget, projectOf } from './routing';
+import { useNotificationLog } from './useNotificationLog';
 
 /** What the server has told the user so far. A tap opens what a message is about. */
 export function NotificationScreen() {

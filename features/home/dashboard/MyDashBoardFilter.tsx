@@ -1,7 +1,7 @@
 import type { ScreenProps } from '#/core/navigation/screens';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import { useHandBack } from '#/ui/filters/useHandBack';
-import { filterGroups } from './dashboard/filters';
+import { filterGroups } from './filters';
 
 /** Narrows the numbers of the dashboard. "Clear" only empties the form. */
 export function MyDashBoardFilter({ route }: ScreenProps<'MyDashBoardFilter'>) {

@@ -2,12 +2,12 @@ import 'leaflet/dist/leaflet.css';
 import L from 'leaflet';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { cameraNow, cameraOn, cameraOnRegion, moveTo, placeOf, projectionNow, regionNow } from './map/leafletCamera';
-import { LeafletMarker } from './map/LeafletMarker';
-import { ShapeLayer } from './map/shapes';
-import { snapshotOf } from './map/snapshot';
-import type { Camera, MapHandle, MapProps, Place, Region } from './map/types';
-import { useViewChange, usualView } from './map/useViewChange';
+import { cameraNow, cameraOn, cameraOnRegion, moveTo, placeOf, projectionNow, regionNow } from './leafletCamera';
+import { LeafletMarker } from './LeafletMarker';
+import { ShapeLayer } from './shapes';
+import { snapshotOf } from './snapshot';
+import type { Camera, MapHandle, MapProps, Place, Region } from './types';
+import { useViewChange, usualView } from './useViewChange';
 
 export function Map(props: MapProps) {
   const {
