@@ -41,6 +41,57 @@ test('without a position the overlay ends and a distance can be measured', async
   expect(app.offers('Use this outline')).toBe(false);
 });
 
+const ofProject = { projectId: 4711, buildingId: 1, isFromEdit: true };
+
+const trace = (kind: string) => async (app: App) => {
+  await app.choose('Draw type', kind);
+  for (const corner of square(10).slice(0, 2)) await finger.tapMap(corner);
+};
+
+async function moveCorner() {
+  await screen.findByTestId('vertex 2');
+  await finger.tap('vertex 2');
+  await finger.drag('vertex 2', at(3, 3));
+}
+
+async function traceAndReturn(app: App) {
+  await outlineRoof(app);
+  await goBack();
+}
+
+test.each([
+  ['a roof that is begun', true, {}, trace('Draw an area')],
+  ['a roof that came back from its building page', true, {}, traceAndReturn],
+  ['a measured line', false, {}, trace('Measure a distance')],
+  ['a stored roof as it came', false, ofProject, () => screen.findByTestId('vertex 2')],
+  ['a stored roof with a moved corner', true, ofProject, moveCorner],
+  ['a changed roof that may only be read', false, { ...ofProject, permissions: { CANREAD: 1 } }, moveCorner],
+])('leaving %s asks first: %s', async (_, asks, params, draw) => {
+  const app = await openApp({ as: 'pro', at: { stack: ['DrawerContainer', ['GetAreaScreen', params]] } });
+  await draw(app);
+  await goBack();
+  if (asks) await app.press('Leave');
+  await reaches(app, 'DrawerContainer');
+});
+
+test('a further roof stays on the map until its building is stored', async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', {}] });
+  await outlineRoof(app);
+  await app.choose('Add building', 'Yes');
+  await screen.findByTestId('building 1');
+  await traceAndReturn(app);
+  await app.press('Use this outline');
+  await reaches(app, 'SiteSurveyScreen');
+  expect(handedOver()).toMatchObject({ id: 2, polygonCoordinates: square(10) });
+
+  await app.press('Next');
+  await reaches(app, 'SiteSurveyCustomerDetails');
+  await goBack();
+  await goBack();
+  await screen.findByTestId('building 2');
+  expect(screen.queryByTestId('outline')).toBeNull();
+});
+
 test.each([
   ['Back', () => act(async () => void pressBack())],
   ['another entry', (app: App) => app.choose('Open menu', 'Saved Surveys')],

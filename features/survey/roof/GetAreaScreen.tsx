@@ -4,12 +4,14 @@ import { SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
+import { useRights } from '#/core/session/useRights';
 import { CentrePin } from '#/ui/map/CentrePin';
 import type { MapHandle, Place } from '#/ui/map/MapView';
 import { PlaceSearch } from '#/ui/map/PlaceSearch';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { useHeader } from '#/ui/page/useHeader';
+import { useEntries } from '#/ui/unsaved/entries';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { nextBuildingNumber } from '../saved/store';
 import { SOMTHING_WENT_WRONG } from '../wording';
@@ -57,6 +59,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
 
   const map = useRef<MapHandle>(null);
   const [outline, setOutline] = useState(opening.outline);
+  const [onServer, setOnServer] = useState(opening.outline.points);
   const [chosen, setChosen] = useState<Mode>();
   const [menuOpen, setMenuOpen] = useState(false);
   const [labelled, setLabelled] = useState(true);
@@ -72,12 +75,16 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
   const survey = useLocalSurvey({
     onNextBuilding: startAnew,
     onEnd() {
-      if (ofProject) return;
+      if (ofProject) return setOnServer(outline.points);
       startAnew();
       follows.current = true;
     },
   });
-  useUnsavedWork(survey.id !== 0);
+  // A measured line leads nowhere, and neither does a roof that may not be saved.
+  const { canWrite } = useRights(permissions);
+  const traced = canWrite && outline.mode === 'Area' && outline.points.length > 0 && outline.points !== onServer;
+  useUnsavedWork(traced || survey.id !== 0);
+  useEntries(traced);
 
   useEffect(() => {
     if (opening.unreadable) toast(SOMTHING_WENT_WRONG);

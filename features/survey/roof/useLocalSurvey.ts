@@ -17,6 +17,7 @@ type Turns = {
 export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
   const [id, setId] = useState(0);
   const lastStored = useRef(0); // also of a survey with one building, which never comes back here
+  const roofIsStored = useRef(false); // the one that is on the map
   const stored = useStored(async () => (id ? fetchBuildingDataByProjectId(id) : []), id);
   const roofs = useMemo(
     () => (stored.reply ?? []).map(({ building }): OtherBuilding => ({ points: building.polygonCoordinates ?? [] })),
@@ -24,7 +25,10 @@ export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
   );
 
   useEffect(() => (id ? holdSurvey(id) : undefined), [id]);
-  useOnReturn(() => id && onNextBuilding());
+  useOnReturn(() => {
+    if (id && roofIsStored.current) onNextBuilding();
+    roofIsStored.current = false;
+  });
   useSurveyEnd(ended => {
     if (ended !== String(lastStored.current)) return;
     setId(0);
@@ -35,7 +39,10 @@ export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
     id,
     roofs,
     stored,
-    onStored: (surveyId: number) => void (lastStored.current = surveyId),
+    onStored(surveyId: number) {
+      lastStored.current = surveyId;
+      roofIsStored.current = true;
+    },
     onGoBack(surveyId: number) {
       setId(surveyId);
       onNextBuilding();
