@@ -17,26 +17,13 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import {
-  fetchQuickSiteSurveyData,
-  insertQuickSiteSurvey,
-  type OfflineSurveyRow,
-  type SurveyToStore,
-} from '../saved/store';
-import { endSurvey } from '../saved/surveyEnd';
+import { fetchQuickSiteSurveyData, type OfflineSurveyRow } from '../saved/store';
+import { saveOffline } from '../saved/surveyEnd';
 import { useStored } from '../saved/useStored';
 import { NOT_STORED } from '../wording';
 import { customerFields, customerRules, customerValues, toCustomerDetails, toSurveyRow } from './customer';
 
-async function saveOffline(survey: SurveyToStore) {
-  try {
-    await insertQuickSiteSurvey(survey);
-  } catch {
-    return toast(NOT_STORED);
-  }
-  endSurvey(survey.offlineProjectId);
-  toast('Survey saved on this device. Upload it from your saved surveys when you are online.');
-}
+const SAVED = 'Survey saved on this device. Upload it from your saved surveys when you are online.';
 
 /** Whose site a quick survey is about. Without a network the survey ends here, and waits on the device. */
 export function SiteSurveyCustomerDetails({ route: { params } }: ScreenProps<'SiteSurveyCustomerDetails'>) {
@@ -65,7 +52,8 @@ function CustomerForm({ projectID, mapSnapshotUri, locationData, saved }: Props)
     const values = form.check();
     if (!values) return;
     const customerDetails = toCustomerDetails(values, user?.name ?? '');
-    if (!(await checkInternetConnection())) return saveOffline(toSurveyRow(projectID, customerDetails));
+    if (!(await checkInternetConnection()))
+      return toast((await saveOffline(toSurveyRow(projectID, customerDetails))) ? SAVED : NOT_STORED);
     const survey = { projectID, customerDetails, mapSnapshotUri };
     if (isOn(user?.is_site_survey_geda_detail)) push('SiteSurveySupplyScreen', survey);
     else push('SiteSurveySummaryArea', survey);

@@ -18,6 +18,7 @@ import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { FieldCard } from '../fields/FieldCard';
 import { signaturesToSend, Signers } from '../fields/Signers';
 import { type BuildingRow, fetchBuildingDataByProjectId } from '../saved/store';
+import { saveOffline } from '../saved/surveyEnd';
 import { completeSurvey } from '../saved/uploadPhotos';
 import { useStored } from '../saved/useStored';
 import { PHOTOS_WAIT } from '../wording';
@@ -28,6 +29,8 @@ import { BuildingSummary, CustomerSummary } from './summaryCards';
 import { surveyRequest } from './surveyRequest';
 
 type Result = { project_id?: string | number; summary_report?: string | null; is_show_summary?: unknown };
+
+const WAITS = 'Not sent. Buildings, photos and customer wait in your saved surveys; the rest is only on this page.';
 
 /** A whole quick survey, to be signed and submitted. */
 export function SiteSurveySummaryArea({ route: { params } }: ScreenProps<'SiteSurveySummaryArea'>) {
@@ -47,6 +50,7 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   const signatures = useAttachments({ customer_signature: undefined, surveyor_signature: undefined }, { asks: false });
   const [further, setFurther] = useState<FurtherSignature[]>([]);
   const [accepted, setAccepted] = useState<Result>();
+  const [waits, setWaits] = useState(false);
   const [photosLeft, setPhotosLeft] = useState(false);
   useUnsavedWork(!accepted && (signatures.hasFresh || further.length > 0));
 
@@ -69,6 +73,9 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
       { request_data: surveyRequest({ customer, supply, signers: signers.values, buildings }) },
       { files: { mapimage: mapImage(mapSnapshotUri), ...signaturesToSend(signatures) }, okWhen: 'any' },
     );
+    // The network has gone since the customer page, or is there in name only: the survey must outlive the app.
+    if (outcome.kind === 'offline' || outcome.kind === 'failed')
+      if (await saveOffline(toSurveyRow(projectID, customer))) setWaits(true);
     if (!tell(outcome, { ok: null })) return;
     const { type, msg, is_sync, result } = outcome.reply;
     if (!saysOne(is_sync)) return toast((type === 'ok' && msg) || SOMETHING_WENT_WRONG);
@@ -95,6 +102,7 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
 
   return (
     <>
+      {!accepted && waits && <TryAgainBar problem={WAITS} onPress={submit} />}
       {accepted && photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={() => sendPhotos(accepted)} />}
       <Screen footer={footer}>
         {mapSnapshotUri && (

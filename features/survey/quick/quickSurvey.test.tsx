@@ -108,7 +108,7 @@ test('only `is_sync` accepts a survey; a photo that fails afterwards waits, and 
   app.answer('quickSiteSurvey', refused('No.'), { once: true });
   await app.press('Submit');
   await app.sees('Something went wrong');
-  expect(photosSent(app)).toEqual([]);
+  expect([photosSent(app), await fetchQuickSiteSurveyData()]).toEqual([[], []]);
 
   app.answer('uploadSurvayImage', 'offline', { once: true });
   await app.press('Submit');

@@ -80,8 +80,23 @@ async function failWriting(statement: RegExp) {
   }) as never);
 }
 
+/** Zoya's survey is entered with a network, which lets its submission down. Its summary stays open. */
+async function submitInVain(app: App, failure: 'offline' | 'fail') {
+  setNetwork(true);
+  await act(async () => openByName('Home'));
+  await act(async () => push('SiteSurveyScreen', {}));
+  await app.press('Save');
+  await app.attach('Photos', 'c1.jpg');
+  await submitCustomer(app, 'Zoya');
+  await app.sees('Total Area');
+  app.answer('quickSiteSurvey', failure, { once: true });
+  await app.press('Submit');
+  await app.sees(/wait in your saved surveys/);
+}
+
 const asha = ['Asha', ['a1.jpg', 'a2.jpg', 'a3.jpg']];
 const imran = ['Imran', ['b1.jpg']];
+const zoya = ['Zoya', ['c1.jpg']];
 
 // Each begins with Asha's and Imran's surveys saved, and Imran's customer page open.
 const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: unknown[]][] = [
@@ -174,7 +189,28 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
       await surveyOffline(app, 'Zoya', 'c1.jpg');
       await openSaved(app);
     },
-    [asha, imran, ['Zoya', ['c1.jpg']]],
+    [asha, imran, zoya],
+  ],
+  [
+    'a submission that gets no answer, and a restart',
+    async app => {
+      await submitInVain(app, 'fail');
+      await restart(app);
+      await clearUploadedSurveys();
+      await openSaved(app);
+    },
+    [asha, imran, zoya],
+  ],
+  [
+    'a submission that gets through at the second try',
+    async app => {
+      await submitInVain(app, 'offline');
+      await app.press('Try again');
+      await app.sees('Back');
+      await app.seesNot(/wait in your saved surveys/);
+      await openSaved(app);
+    },
+    [asha, imran, zoya],
   ],
   [
     'no network',
