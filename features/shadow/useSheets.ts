@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tell, toast } from '#/core/api/tell';
+import { useStable } from '#/core/api/useStable';
 import type { Place } from '#/platform/map/projection';
 import { useForm } from '#/ui/form/useForm';
 import { defaultInputs } from './design/inputs';
@@ -34,10 +35,14 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (devicePosition) suggestTilt(devicePosition);
   }, [devicePosition]);
 
+  // The keyboard stays up under the overlay: what was typed meanwhile counts for more than the suggestion.
+  const takePitch = useStable((suggested: string, former: string) => {
+    if (form.values.pitchDistanceMeter === former) form.set.pitchDistanceMeter(suggested);
+  });
   async function probePitch() {
     if (!devicePosition) return toast('No pitch can be suggested without your position.');
     const outcome = await suggestPitch(form.values, devicePosition, shadowWindow);
-    if (tell(outcome)) form.set.pitchDistanceMeter(outcome.reply);
+    if (tell(outcome)) takePitch(outcome.reply, form.values.pitchDistanceMeter);
   }
 
   function show(sheet: Sheet | undefined) {

@@ -34,6 +34,7 @@ type Props = Pick<
   | 'textContentType'
   | 'autoFocus'
   | 'onEndEditing'
+  | 'onFocus'
   | 'onBlur'
 > & {
   label?: string;
@@ -106,6 +107,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   containerStyle,
   textStyle,
   placeholder,
+  onFocus,
   onBlur,
   ...input
 }: Props) {
@@ -208,7 +210,10 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             submitBehavior={input.multiline ? 'newline' : 'submit'}
             onSubmitEditing={input.multiline ? undefined : goOn}
             selectTextOnFocus={startsAtZero}
-            onFocus={() => setTextAtFocus(inputValue)}
+            onFocus={event => {
+              setTextAtFocus(inputValue);
+              onFocus?.(event);
+            }}
             onBlur={event => {
               setTextAtFocus(undefined);
               onBlur?.(event);

@@ -43,6 +43,7 @@ export function PitchSheet({ form, onDone, onRefresh }: Props & { onRefresh?: ()
         iconName="refresh"
         iconLabel="Suggest a pitch"
         iconPress={onRefresh}
+        onFocus={onRefresh}
         {...form.text('pitchDistanceMeter')}
       />
       <View style={styles.suggestion}>
