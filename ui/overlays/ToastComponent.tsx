@@ -28,12 +28,13 @@ export function ToastClock() {
 
 const openSheets = sharedValue(0);
 
-/** For a sheet: keeps the toast off its controls. */
-export function useToastAbove() {
+/** For a sheet, or a screen with buttons where the toast would lie: keeps it off these controls. */
+export function useToastAbove(when = true) {
   useEffect(() => {
+    if (!when) return;
     openSheets.set(openSheets.get() + 1);
     return () => openSheets.set(openSheets.get() - 1);
-  }, []);
+  }, [when]);
 }
 
 function watchKeyboard(changed: () => void) {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SOMETHING_WENT_WRONG, toast } from '#/core/api/tell';
@@ -8,6 +9,7 @@ import { useRights } from '#/core/session/useRights';
 import { CentrePin } from '#/ui/map/CentrePin';
 import type { MapHandle, Place } from '#/ui/map/MapView';
 import { PlaceSearch } from '#/ui/map/PlaceSearch';
+import { useToastAbove } from '#/ui/overlays/ToastComponent';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { TwoCornerIcon } from '#/ui/page/TwoCornerIcon';
 import { useHeader } from '#/ui/page/useHeader';
@@ -86,6 +88,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
   useUnsavedWork(traced || survey.id !== 0);
   useEntries(traced);
 
+  useToastAbove(useIsFocused()); // the hints would hide the button that they speak of
   useEffect(() => {
     if (opening.unreadable) toast(SOMTHING_WENT_WRONG);
   }, [opening]);
