@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -6,7 +6,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { useRights } from '#/core/session/useRights';
-import { openDatabase } from '#/core/storage/database';
+import { useDatabaseAhead } from '#/core/storage/useDatabaseAhead';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
@@ -69,8 +69,7 @@ export function DocumentationFragment({ projectId, permissions }: StageScreenPar
   );
   const [queued, setQueued] = useState<string[]>([]);
   useUnsavedWork(groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri)));
-  // A browser fetches the database's code at its first use: a save without a network would wait for it for ever.
-  useEffect(() => void openDatabase().catch(() => {}), []);
+  useDatabaseAhead();
 
   async function save(values: Values) {
     const problem = documentationProblem(values);
