@@ -31,6 +31,14 @@ export function getMimeType(name?: string) {
   return group ? `${group[0]}/${extension}` : 'image/png';
 }
 
+/** A picture that the app has made itself: a signature, a sketch, the map. */
+export const pngFile = (uri: string, name = getFileName(uri)): FileRecord => ({
+  uri,
+  name,
+  size: 0,
+  type: 'image/png',
+});
+
 /** Whether a text is a web address. The server's hold blanks, too. */
 export const isRemoteUrl = (text?: string) => /^https?:\/\/[^\s$.?#].+$/.test(text ?? '');
 

@@ -4,6 +4,7 @@ import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
+import { pngFile } from '#/core/files/fileRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
@@ -49,7 +50,7 @@ export function SolarRooftopInspection2({ route }: ScreenProps<'SolarRooftopInsp
   useUnsavedWork(unsent !== undefined);
 
   async function upload(uri: string) {
-    const upload_signature = { uri, type: 'image/png', name: `E_Signature_${inspectionId}.png`, size: 0 };
+    const upload_signature = pngFile(uri, `E_Signature_${inspectionId}.png`);
     const outcome = await send(
       'uploadInspectionSignature',
       { inspection_id: inspectionId },

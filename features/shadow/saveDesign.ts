@@ -1,5 +1,6 @@
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
+import { pngFile } from '#/core/files/fileRecord';
 import { formatDay, parseDay, yearFirst } from '#/core/values/dates';
 import type { Design } from './design/design';
 import type { Shadows } from './design/shadows';
@@ -14,8 +15,6 @@ export function calculatePastDate(day: string) {
 
 /** The address of a picture of the map with these shadows on it; none when the map makes none. */
 type TakePicture = (shadows: Shadows) => Promise<string | undefined>;
-
-const png = (uri: string, name: string) => ({ uri, name, type: 'image/png', size: 0 });
 
 /** Stores a design with its pictures for both halves of the year, and tells how it went; whether it is stored. */
 export async function saveDesign(project_id: string, design: Design, shadow_data: string, takePicture: TakePicture) {
@@ -42,9 +41,9 @@ export async function saveDesign(project_id: string, design: Design, shadow_data
     { project_id, shadow_data, image_view_date_1: shadowWindow.ShadowDate, image_view_date_2: earlier.ShadowDate },
     {
       files: {
-        map_image: png(first, 'mapimage.png'),
-        image_view_mode_1: png(first, 'imageShadow1.png'),
-        image_view_mode_2: png(second, 'imageShadow2.png'),
+        map_image: pngFile(first, 'mapimage.png'),
+        image_view_mode_1: pngFile(first, 'imageShadow1.png'),
+        image_view_mode_2: pngFile(second, 'imageShadow2.png'),
       },
     },
   );

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
+import { dot } from '#/ui/map/dot';
 import type { MapMarker, Place } from '#/ui/map/MapView';
 import { colors } from '#/ui/theme/colors';
 import { type Handle, isHeld, midpointsOf, type Outline } from '../design/outline';
-
-const dot = (size: number, backgroundColor: string, borderColor: string) =>
-  ({ width: size, height: size, borderRadius: size / 2, borderWidth: 2, backgroundColor, borderColor }) as const;
 
 const styles = StyleSheet.create({
   corner: dot(18, colors.white, colors.colorResidential),

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { viewFile } from '#/core/files/documents';
-import { type FileRecord, getFileName, getMimeType } from '#/core/files/fileRecord';
+import { type FileRecord, pngFile } from '#/core/files/fileRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { AddImage } from '#/ui/attachments/AddImage';
@@ -112,7 +112,7 @@ function Drawing({
 }) {
   const draw = () =>
     push('DrawingScreen', {
-      onGoBack: uri => onFileSelect([{ uri, name: getFileName(uri), size: 0, type: getMimeType(uri) }]),
+      onGoBack: uri => onFileSelect([pngFile(uri)]),
     });
   return (
     <Card style={styles.card}>

@@ -1,3 +1,4 @@
+import { pngFile } from '#/core/files/fileRecord';
 import { finished } from '#/core/values/conversions';
 import { phaseLevelOf } from '../fields/choices';
 import { METRES } from '../fields/units';
@@ -60,5 +61,4 @@ export function buildingEntry(building: Building, operation: keyof typeof differ
 }
 
 /** The picture of the map as a request carries it. */
-export const mapImage = (uri: string | undefined) =>
-  uri ? { uri, name: 'snapshot.png', type: 'image/png', size: 0 } : undefined;
+export const mapImage = (uri: string | undefined) => (uri ? pngFile(uri, 'snapshot.png') : undefined);

@@ -2,6 +2,7 @@ import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { meanOf } from '#/core/geo/geodesy';
 import { Icon } from '#/ui/controls/Icon';
+import { dot } from '#/ui/map/dot';
 import { type MapMarker, type MapPolygon, MapView, type Place } from '#/ui/map/MapView';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -102,15 +103,6 @@ function drawn(others: OtherBuilding[]) {
   }
   return { roofs, names };
 }
-
-const dot = (size: number, backgroundColor: string, borderColor: string) => ({
-  width: size,
-  height: size,
-  borderRadius: size / 2,
-  borderWidth: 2,
-  backgroundColor,
-  borderColor,
-});
 
 const styles = StyleSheet.create({
   vertex: dot(18, colors.white, colors.colorResidential),
