@@ -1,68 +1,89 @@
+import { externalProjects } from '../data/externalProjects';
 import type { LeadStatus, Stage } from '../data/kinds';
-import { leads, offers } from '../data/leads';
-import { type Project, projects } from '../data/projects';
-import { followUps } from '../data/staff/followUps';
-import { narrowings, nationalBlocks, portalBlocks } from '../data/staff/statistics';
+import { leads, offers, projectOrLead } from '../data/leads';
+import { hasReached, type Project, projects } from '../data/projects';
+import { type Prospect, schemeOf } from '../data/prospects';
+import { followUps, ownerOf } from '../data/staff/followUps';
+import { filterLists, nationalBlocks, portalBlocks } from '../data/staff/statistics';
 import { tasks } from '../data/staff/tasks';
-import { type Answers, ok, withText } from '../engine/answers';
+import { materialsOf } from '../data/stages/materials';
+import { milestonesOf, receivedFor, sum } from '../data/stages/milestones';
+import { priceOf } from '../data/stages/workOrders';
+import { type Answers, type Ask, ok, withText } from '../engine/answers';
+import { applicationOf } from './customer/applications';
+import { fits, isInRange } from './narrowing';
 
 const filter_array = Object.fromEntries(
-  Object.entries(narrowings).map(([name, { choices }]) => [name, withText(choices)]),
+  Object.entries(filterLists).map(([name, choices]) => [name, withText(choices)]),
 );
 
-const shareOf = (fields: Record<string, string>) =>
-  Object.values(narrowings).reduce(
-    (share, { field, choices, shares }) =>
-      share * (shares[choices.findIndex(({ id }) => String(id) === fields[field])] ?? 1),
-    1,
-  );
+/** Whether the dashboard's filter lets an enquiry, a lead or a project count. */
+const isCounted = (row: (Prospect & { id: number }) | undefined, fields: Ask['fields']) =>
+  row !== undefined &&
+  fits(fields.para_project_type_id, row.projectTypeId) &&
+  fits(fields.created_by, row.createdBy) &&
+  fits(fields.branch_id, row.branchId) &&
+  fits(fields.customer_type, row.category.id) &&
+  fits(fields.scheme_id, schemeOf(row).id) &&
+  isInRange(row.created, fields.date_range_id, { from_date: fields.start_date ?? '', to_date: fields.end_date ?? '' });
+
+const size = (rows: Project[]) => `${sum(rows.map(({ capacity }) => capacity)).toFixed(1)} kW`;
+const rupees = (amounts: number[]) => `₹ ${Math.round(sum(amounts)).toLocaleString('en-IN')}`;
+const at = (rows: Project[], stage: Stage) => rows.filter(row => row.stage === stage);
+const past = (rows: Project[], stage: Stage) => rows.filter(row => hasReached(row, stage));
+const logging = (rows: Project[]) => rows.filter(({ loggerStatus }) => loggerStatus);
 
 export const dashboardAnswers: Answers = {
   DashboardCountAndFilter: ({ fields, db }) => {
-    const share = shareOf(fields);
-    const count = (all: number) => Math.round(all * share);
-    const kW = (all: number) => `${(all * share).toFixed(1)} kW`;
-    const rupees = (all: number) => `₹ ${Math.round(all * share).toLocaleString('en-IN')}`;
+    const counted = <Row extends Project>(rows: Row[]) => rows.filter(row => isCounted(row, fields));
+    const [allProjects, allLeads, offered] = [counted(projects.of(db)), counted(leads.of(db)), counted(offers.of(db))];
+    const allFollowUps = followUps.of(db).filter(one => isCounted(ownerOf(db, one.for, one.ownerId), fields));
+    const allTasks = tasks.of(db).filter(task => isCounted(projectOrLead(db, task.projectId), fields));
 
-    const [allProjects, allLeads, offered] = [projects.of(db), leads.of(db), offers.of(db)];
-    const at = (rows: Project[], stage: Stage) => rows.filter(row => row.stage === stage);
-    const logging = (rows: Project[]) => rows.filter(({ loggerStatus }) => loggerStatus);
-    const number = (rows: unknown[]) => count(rows.length);
-    const size = (rows: Project[]) => kW(rows.reduce((sum, { capacity }) => sum + capacity, 0));
-    const offersIn = (status: number) => number(offered.filter(offer => offer.status === status));
-    const leadsIn = (status: LeadStatus) => number(allLeads.filter(lead => lead.status === status));
-    const followUpsIn = (statusId: number) => number(followUps.of(db).filter(one => one.statusId === statusId));
-    const tasksIn = (statusId: number) => number(tasks.of(db).filter(task => task.statusId === statusId));
+    const offersIn = (status: number) => offered.filter(offer => offer.status === status).length;
+    const leadsIn = (status: LeadStatus) => allLeads.filter(lead => lead.status === status).length;
+    const followUpsIn = (statusId: number) => allFollowUps.filter(one => one.statusId === statusId).length;
+    const tasksIn = (statusId: number) => allTasks.filter(task => task.statusId === statusId).length;
+
+    const [ordered, begun] = [past(allProjects, 'Work Order'), past(allProjects, 'Execution')];
+    const finished = past(allProjects, 'Commissioning');
+    const withPpa = finished.filter(({ category }) => category.name !== 'Residential');
+    const work = { Total_Assigned_Count: begun.length, Total_Completed_Count: finished.length };
+    const dispatched = (what: string) =>
+      sum(begun.flatMap(materialsOf).map(({ category, count }) => (category === what ? count : 0)));
 
     // Leads and projects are counted by the same stages.
     const byStage = (rows: Project[]) => ({
       SiteSurvey: {
-        Total_sitesurvey_Count: number(at(rows, 'Site Survey')),
+        Total_sitesurvey_Count: at(rows, 'Site Survey').length,
         Total_sitesurvey_Capacity_kW: size(at(rows, 'Site Survey')),
         sitesurvey_stage: 8,
       },
       Proposal: {
-        Total_proposal_Count: number(at(rows, 'Proposal')),
+        Total_proposal_Count: at(rows, 'Proposal').length,
         Total_proposal_Capacity_kW: size(at(rows, 'Proposal')),
         proposal_stage: '11',
       },
       Commissioing: {
-        Total_Commissioning_Count: number(at(rows, 'Commissioning')),
+        Total_Commissioning_Count: at(rows, 'Commissioning').length,
         Total_Commissioning_Capacity_kW: size(at(rows, 'Commissioning')),
         Commissioing_Stage: 14,
       },
-      Data_Logger: { Total_data_logger_count: number(logging(rows)), Total_data_logger_capacity: size(logging(rows)) },
+      Data_Logger: { Total_data_logger_count: logging(rows).length, Total_data_logger_capacity: size(logging(rows)) },
+      Estimated_Amount: { Total_estimated_cost: rupees(rows.map(priceOf)) },
+      Payment_Received: {
+        Total_payment_received_count: rupees(rows.flatMap(row => milestonesOf(db, row)).map(receivedFor)),
+      },
     });
 
-    // Fewer applications reach each further step.
-    const steps = (blocks: string[], first: number) =>
+    const applications = allProjects.map(applicationOf);
+    const applied = (portal: number, status: number) =>
+      applications.filter(one => one.portal === portal && one.status.id === status);
+    const steps = (portal: number, blocks: string[]) =>
       Object.fromEntries(
         blocks.map((block, index) => {
-          const reached = Math.round(first * 0.86 ** index);
-          return [
-            block,
-            { application_count: count(reached), Capacity: kW(reached * 4.3), application_status: index + 2 },
-          ];
+          const rows = applied(portal, index + 2);
+          return [block, { application_count: rows.length, Capacity: size(rows), application_status: index + 2 }];
         }),
       );
 
@@ -70,7 +91,7 @@ export const dashboardAnswers: Answers = {
       result: {
         filter_array,
         Leads: {
-          QUORVITotalLeads: number(offered),
+          QUORVITotalLeads: offered.length,
           QUORVITotalCapacity: size(offered),
           Pending_count: offersIn(4001),
           Accept_count: offersIn(4002),
@@ -94,26 +115,22 @@ export const dashboardAnswers: Answers = {
           not_qualified_id: 7,
         },
         Leads_Statistics: {
-          Myleads: { Total_lead_Count: number(allLeads), Total_lead_Capacity_kW: size(allLeads) },
+          Myleads: { Total_lead_Count: allLeads.length, Total_lead_Capacity_kW: size(allLeads) },
           ...byStage(allLeads),
-          Estimated_Amount: { Total_estimated_cost: rupees(18_420_000) },
-          Payment_Received: { Total_payment_received_count: rupees(640_500) },
         },
-        Myprojects: { Total_Project_Count: number(allProjects), Total_Project_Capacity_kW: size(allProjects) },
+        Myprojects: { Total_Project_Count: allProjects.length, Total_Project_Capacity_kW: size(allProjects) },
         ...byStage(allProjects),
         OrderConfirm: {
-          Total_Order_Confirm_Count: number(at(allProjects, 'Work Order')),
-          Total_Order_Confirm_Capacity_kW: size(at(allProjects, 'Work Order')),
+          Total_Order_Confirm_Count: ordered.length,
+          Total_Order_Confirm_Capacity_kW: size(ordered),
           Workorder_Status: 1,
         },
-        Estimated_Amount: { Total_estimated_cost: rupees(62_175_000) },
-        Payment_Received: { Total_payment_received_count: rupees(41_380_750) },
-        PPADownload: { Total_PPA_Download_Count: count(6), Total_PPA_Download_Capacity_kW: kW(480) },
+        PPADownload: { Total_PPA_Download_Count: withPpa.length, Total_PPA_Download_Capacity_kW: size(withPpa) },
         MaterialDispatch: {
-          PvModuleCount: count(1846),
-          PvModuleCapacity: kW(996.8),
-          InverterCount: count(58),
-          InverterCapacity: kW(910),
+          PvModuleCount: dispatched('PV Module'),
+          PvModuleCapacity: size(begun),
+          InverterCount: dispatched('Inverter'),
+          InverterCapacity: size(begun),
         },
         My_Followups: {
           Open_count: followUpsIn(1),
@@ -122,7 +139,7 @@ export const dashboardAnswers: Answers = {
           Reschedule_id: 2,
           Close_count: followUpsIn(3),
           Close_id: 3,
-          All_count: number(followUps.of(db)),
+          All_count: allFollowUps.length,
           All_id: 0,
         },
         My_Task_Management: {
@@ -139,17 +156,20 @@ export const dashboardAnswers: Answers = {
           Cancelled_count: tasksIn(6),
           Cancelled_id: 6,
         },
-        ExternalProject: { Total_Assigned_Count: count(8), Total_Completed_Count: count(5) },
-        CivilActivities: { Total_Assigned_Count: count(17), Total_Completed_Count: count(12) },
-        Electrical: { Total_Assigned_Count: count(15), Total_Completed_Count: count(9) },
-        InstallationOfSystem: { Total_Assigned_Count: count(13), Total_Completed_Count: count(8) },
+        ExternalProject: {
+          Total_Assigned_Count: externalProjects.length,
+          Total_Completed_Count: externalProjects.filter(({ status }) => status === 'Completed').length,
+        },
+        CivilActivities: work,
+        Electrical: work,
+        InstallationOfSystem: work,
         ApplicationSubmitted: {
-          Total_Application_Submitted_Count: count(96),
-          Total_Application_Submitted_Capacity_kW: kW(412.8),
+          Total_Application_Submitted_Count: applied(1, 1).length,
+          Total_Application_Submitted_Capacity_kW: size(applied(1, 1)),
           application_status: 1,
         },
-        ...steps(portalBlocks, 88),
-        National_Portal_Application_Count: steps(nationalBlocks, 71),
+        ...steps(1, portalBlocks),
+        National_Portal_Application_Count: steps(2, nationalBlocks),
       },
     });
   },

@@ -1,7 +1,7 @@
 import { branchFor } from './branches';
 import { staff } from './coworkers';
 import { daysAgo } from './days';
-import { categories, type Category } from './kinds';
+import { categories, type Category, schemes } from './kinds';
 import { type Site, siteAt } from './places';
 
 /** Who wants which plant where: what an enquiry hands on to its lead, and the lead to its project. */
@@ -55,6 +55,9 @@ export function prospect([name, contact, category, town, capacity]: Sketch, numb
     created: daysAgo(days, ['10:30', '16:05', '09:15'][number % 3]),
   };
 }
+
+/** The subsidy schemes go by turns. */
+export const schemeOf = ({ id }: { id: number }) => schemes[Math.abs(id - 4711) % schemes.length]!;
 
 /** For what is entered now: whatever isn't given is that of a small home in Sundarvel. */
 export const newProspect = (name: string): Prospect => ({

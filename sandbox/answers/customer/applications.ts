@@ -6,6 +6,7 @@ import { sampleFile } from '../../data/files';
 import { categories, projectTypes, schemes } from '../../data/kinds';
 import { discoms } from '../../data/places';
 import { hasReached, type Project, projectsOf } from '../../data/projects';
+import { schemeOf } from '../../data/prospects';
 import { installers } from '../../data/service/installers';
 import { nationalBlocks, portalBlocks } from '../../data/staff/statistics';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
@@ -17,12 +18,12 @@ const stateStatuses = numbered('Application Submitted', ...portalBlocks.map(inWo
 const nationalStatuses = nationalBlocks.map((block, index) => ({ id: index + 2, text: inWords(block) }));
 
 /** Every project has applied, by turns in the state's portal and in the national one. */
-function applicationOf(project: Project) {
+export function applicationOf(project: Project) {
   const place = Math.abs(project.id - 4711);
   const portal = 1 + (place % 2);
   const statuses = portal === 1 ? stateStatuses : nationalStatuses;
   const status = statuses[Math.floor(place / 2) % statuses.length]!;
-  return { ...project, key: `app-${project.id}`, portal, status, schemeId: schemes[place % schemes.length]!.id };
+  return { ...project, key: `app-${project.id}`, portal, status, schemeId: schemeOf(project).id };
 }
 
 type Application = ReturnType<typeof applicationOf>;

@@ -66,7 +66,7 @@ const narrowings: Record<string, (row: Row, value: string) => boolean> = {
   payments_quick_link: isOrdered,
   shadow_quick_link: (row, on) => on !== '1' || hasReached(row, 'Site Survey'),
   project_status: (row, id) => byId(stages, id)?.name === row.stage,
-  workorder_status: (row, id) => (id === '1' ? row.stage === 'Work Order' : !hasReached(row, 'Work Order')),
+  workorder_status: (row, id) => hasReached(row, 'Work Order') === (id === '1'),
   data_logger: (row, id) => Boolean(row.loggerStatus) === (id === '1'),
   lead_status: hasStatus,
   leadstatus: hasStatus,

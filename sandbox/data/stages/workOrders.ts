@@ -38,7 +38,7 @@ export function financialYears() {
   return [0, 1, 2].map(back => ({ id: back + 1, text: `${begun - back}-${begun - back + 1}` }));
 }
 
-const priceOf = ({ capacity }: Project) => Math.round((capacity * 46_600) / 5000) * 5000;
+export const priceOf = ({ capacity }: Project) => Math.round((capacity * 46_600) / 5000) * 5000;
 
 const blank = (project: Project): WorkOrder => ({
   projectId: project.id,
