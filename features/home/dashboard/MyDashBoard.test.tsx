@@ -1,8 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
+import { send } from '#/core/api/send';
+import { navigationRef, open } from '#/core/navigation/navigation';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
+import { type DashboardCounts, textAt } from './counts';
 import { noFilters } from './filters';
+import { type Group, groups, portals, type Tile } from './groups';
 
 const operation = 'DashboardCountAndFilter';
 const goBack = () => act(async () => navigationRef.goBack());
@@ -84,4 +87,36 @@ test('without its lists the filter keeps what is in force', async () => {
   });
   await app.press('Apply');
   expect(onGoBack).toHaveBeenCalledWith(FILTERS);
+});
+
+test.each([
+  ['Quorvi Leads', 'Total'],
+  ['My Leads', 'Total'],
+  ['Lead Statistics', 'Total'],
+  ['Project Statistics', 'Total'],
+  ['My Task Management', 'Total Records'],
+  ['Duzured Ovidez', 'Total Applications'],
+  ['National Portal', 'Total Applications'],
+])('the numbers of "%s" open lists of as many records', async (group, total) => {
+  const app = await openApp({ as: 'pro', at: 'MenuScreen' });
+  const outcome = await act(() => send<{ result: DashboardCounts }>(operation, noFilters));
+  const counts = outcome.kind === 'ok' ? outcome.reply.result : {};
+  const { tiles } = [...groups, ...Object.values(portals)].find(({ title }) => title === group)!;
+  const numbers = (tiles as Group['tiles']).flatMap((tile): Pick<Tile, 'value' | 'opens'>[] =>
+    'columns' in tile ? tile.columns.map(({ values, opens }) => ({ value: values[0]!, opens })) : [tile],
+  );
+  for (const { value, opens } of numbers.filter(number => number.opens)) {
+    await act(async () => open(opens!(counts)));
+    await app.sees(new RegExp(`^${total}: ${textAt(counts, value, 'none')}\\b`));
+    await goBack();
+  }
+});
+
+test.each([
+  [{ Total_data_logger_capacity: '3 kW' }, 1],
+  [{}, 2],
+])("with the leads' data loggers %j the projects' capacity stands %i times", async (own, times) => {
+  const result = { Data_Logger: { Total_data_logger_capacity: '170 kW' }, Leads_Statistics: { Data_Logger: own } };
+  await openApp({ as: 'pro', at: 'MyDashBoard', answers: { [operation]: ok({ result }) } });
+  expect(await screen.findAllByText('170 kW')).toHaveLength(times);
 });

@@ -68,14 +68,16 @@ const Line = ({ text, style }: { text: string; style: StyleProp<TextStyle> }) =>
   <Text style={[styles.middle, style]}>{text || '\u00a0'}</Text>
 );
 
-function Figure({ tile: { label, value, capacity, missing = '0.0', spaced, flat, opens }, fill, counts }: Shown<Tile>) {
+function Figure({ tile, fill, counts }: Shown<Tile>) {
+  const { label, value, capacity, otherCapacity, missing = '0.0', spaced, flat, opens } = tile;
+  const text = (place?: string) => (place ? textAt(counts, place, missing) : '');
   return (
     <Tap opens={opens} counts={counts} style={styles.fill}>
       <Filled fill={flat ? [fill[0], fill[0]] : fill} style={styles.figure}>
-        <Line text={textAt(counts, value, missing)} style={[CommonStyles.extraLargeBold, styles.white]} />
+        <Line text={text(value)} style={[CommonStyles.extraLargeBold, styles.white]} />
         {spaced && <Line text="" style={CommonStyles.regular} />}
         <Line text={label} style={[CommonStyles.regular, styles.white]} />
-        {capacity && <Line text={textAt(counts, capacity, missing)} style={[CommonStyles.regular, styles.white]} />}
+        {capacity && <Line text={text(capacity) || text(otherCapacity)} style={[CommonStyles.regular, styles.white]} />}
       </Filled>
     </Tap>
   );

@@ -21,6 +21,8 @@ type Common = {
 export type Tile = Common & {
   value: string;
   capacity?: string;
+  /** Stands in where the reply has nothing under `capacity`. */
+  otherCapacity?: string;
   /** Leaves a line free under the value. */
   spaced?: true;
   /** Fills its row. */
@@ -156,7 +158,8 @@ export const groups: Group[] = [
       {
         label: t('dataLogger'),
         value: 'Leads_Statistics.Data_Logger.Total_data_logger_count',
-        capacity: 'Data_Logger.Total_data_logger_capacity', // the leads have no capacity of their own here
+        capacity: 'Leads_Statistics.Data_Logger.Total_data_logger_capacity',
+        otherCapacity: 'Data_Logger.Total_data_logger_capacity',
         missing: '',
         opens: (): Target => ({ screen: 'LeadListScreen', params: { dataloggerDashboardLead: '1' } }),
       },
