@@ -20,29 +20,36 @@ type Props = {
   asksPermission?: boolean;
   /** Says whether the server took the message. One that it didn't take stays in the box with its file. */
   onSend: (text: string, file: FileRecord | undefined) => Promise<boolean>;
+  /** Hears whether a file waits in the box, for a screen that can end without its Back. */
+  onFileWaits?: (waits: boolean) => void;
 };
 
 /** The box in which a message with at most one file is written: the `footer` of a `Screen`. */
-export function MessageComposer({ sheetTitle, asksPermission, onSend }: Props) {
+export function MessageComposer({ sheetTitle, asksPermission, onSend, onFileWaits }: Props) {
   const [text, setText] = useState('');
   const [picked, setPicked] = useState<Picked>();
   const [choosing, setChoosing] = useState(false);
   useUnsavedWork(picked !== undefined);
 
+  function hold(next: Picked | undefined) {
+    setPicked(next);
+    onFileWaits?.(next !== undefined);
+  }
+
   function take([file]: FileRecord[], isPhoto: boolean) {
     setChoosing(false);
-    if (file) setPicked({ file, isPhoto });
+    if (file) hold({ file, isPhoto });
   }
 
   async function submit() {
     if (!text.trim() || !(await onSend(text, picked?.file))) return;
     setText('');
-    setPicked(undefined);
+    hold(undefined);
   }
 
   return (
     <>
-      {picked && <Preview {...picked} onRemove={() => setPicked(undefined)} />}
+      {picked && <Preview {...picked} onRemove={() => hold(undefined)} />}
       <View style={styles.row}>
         <TextInput
           accessibilityLabel="Type a message"

@@ -134,6 +134,22 @@ test('a ticket that needs no PIN is closed with a message and its file', async (
   ]);
 });
 
+test('closing asks first while a file waits in the box, and no longer once that is sent', async () => {
+  const app = await inThread({ as: 'pro' });
+  await app.attach('Attach', 'drip.jpg');
+  await app.press('Close');
+  await app.sees('Leave without submitting?');
+  await app.press('Stay');
+  await app.seesNot('Close the Ticket?');
+
+  await app.type('Type a message', 'Sealed.');
+  await app.press('Send');
+  await app.holds('Type a message', '');
+  await app.press('Close');
+  await app.sees('Close the Ticket?');
+  await app.press('No');
+});
+
 test('someone who may only read the project sees the thread and gets no box', async () => {
   const app = await openApp({ as: 'pro', at: ['HelpDeskScreen', { projectId: 4711, permissions: { CANREAD: 1 } }] });
   await app.press('TKT-00056');

@@ -20,6 +20,7 @@ import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { agreesToLeave } from '#/ui/unsaved/LeaveGuard';
 import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { CloseTicketSheet } from './CloseTicketSheet';
 import { groupCommentsByDate, type TicketComment } from './groupCommentsByDate';
@@ -39,6 +40,7 @@ export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
     { refusalMeans: 'empty' },
   );
   const [closing, setClosing] = useState(false);
+  const [fileWaits, setFileWaits] = useState(false);
   const close = useClose();
 
   async function reply(comment: string, file: FileRecord | undefined) {
@@ -50,6 +52,8 @@ export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
   }
 
   async function askToClose() {
+    // A closed ticket ends the screen, and with it a file that was never sent.
+    if (fileWaits && !(await agreesToLeave())) return;
     setClosing(await confirm({ title: 'Alert!', text: 'Close the Ticket?' }));
   }
 
@@ -65,7 +69,11 @@ export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
   return (
     <Screen
       scroll={false}
-      footer={canWrite && <MessageComposer sheetTitle={t('chooseFileFrom')} asksPermission onSend={reply} />}
+      footer={
+        canWrite && (
+          <MessageComposer sheetTitle={t('chooseFileFrom')} asksPermission onSend={reply} onFileWaits={setFileWaits} />
+        )
+      }
     >
       <Loaded from={thread}>
         {({ result }) => <MessageThread days={groupCommentsByDate(listOf(result?.comments))} onOpen={openAttachment} />}
