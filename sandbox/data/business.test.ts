@@ -2,6 +2,7 @@ import { createBackend } from '..';
 import { addEnquiry, enquiries } from './enquiries';
 import { sampleFile } from './files';
 import { addLead, leads, projectOrLead } from './leads';
+import { forEveryone } from './people';
 import { addProject, projects } from './projects';
 import { prospectOf } from './prospects';
 
@@ -29,4 +30,14 @@ test.each([
 ] as const)('the sample %s is served as %j', async (sample, name, contentType) => {
   const request = { method: 'GET', url: sampleFile(sample, name), origin: 'http://localhost', headers: {}, pairs: [] };
   expect(await createBackend().handle(request)).toMatchObject({ status: 200, contentType });
+});
+
+test('the pages and banners that the settings name are served', async () => {
+  const addresses = Object.values(forEveryone)
+    .flat()
+    .filter(value => typeof value === 'string');
+  for (const url of addresses) {
+    const request = { method: 'GET', url, origin: 'http://localhost', headers: {}, pairs: [] };
+    expect([url, (await createBackend().handle(request)).status]).toEqual([url, 200]);
+  }
 });

@@ -41,6 +41,11 @@ export const pagesToRead: Record<string, [title: string, text: string]> = {
 <h2>How long does a net meter take?</h2><p>Between three and eight weeks after the inspection, depending on the distribution company.</p>
 <h2>Can I survey a site without a network?</h2><p>Yes. The survey stays on your phone and is sent when you are online again.</p>`,
   ],
+  '/pages/documents': [
+    'Documents to keep at hand',
+    `<h2>For the application</h2><p>The latest electricity bill, an identity card and proof that the roof is yours.</p>
+<h2>For the subsidy</h2><p>A cancelled cheque, the commissioning report and a photo of you beside the plant.</p>`,
+  ],
   '/pages/training': [
     'Enrol',
     'The next course starts on the first Monday of the month in Sundarvel. Write to training@quorvidesk.example.',
