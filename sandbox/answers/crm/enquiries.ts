@@ -60,9 +60,11 @@ const coworkersFor = ({ assigned }: Enquiry) =>
   coworkers.map(({ id, name, email }) => ({ customer_id: id, name, email, is_assign: assigned.includes(id) ? '' : 0 }));
 
 export const enquiryListAnswers: Answers = {
-  enquiries: ({ fields, db }) => {
+  enquiries: ({ fields, db, account }) => {
+    // A customer sees those that bear their own number.
     const rows = enquiries
       .of(db)
+      .filter(({ contact }) => account?.role !== 'customer' || contact.mobile === account.mobile)
       .filter(enquiry => isWanted(db, enquiry, fields))
       .map(enquiry => rowOf(db, enquiry));
     if (fields.is_excel_download === '1') {
