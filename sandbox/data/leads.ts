@@ -1,5 +1,5 @@
 import { byId, type Db, nextId, table } from '../engine/table';
-import { sampleEnquiries } from './enquiries';
+import { enquiries, sampleEnquiries } from './enquiries';
 import type { LeadStatus, Stage } from './kinds';
 import { nextSerial, type Project, projects, untouched } from './projects';
 import { newProspect, prospect, prospectOf, type Sketch } from './prospects';
@@ -58,6 +58,14 @@ export const offers = table<Offer>('offers', () =>
 /** Whatever has this serial number. */
 export const projectOrLead = (db: Db, id: unknown): Project | undefined =>
   byId([...projects.of(db), ...leads.of(db), ...offers.of(db)], id);
+
+/** A lead that is won stands among the projects too, and among the leads as converted. A project stays as it is. */
+export function convertLead(db: Db, id: number) {
+  const lead = byId(leads.of(db), id);
+  if (!lead || byId(projects.of(db), id)) return;
+  for (const record of [lead, byId(enquiries.of(db), lead.enquiryId)]) if (record) record.status = 'converted';
+  projects.of(db).unshift(lead);
+}
 
 /** Puts a new lead at the top of the list; of an enquiry: `{ ...prospectOf(enquiry), enquiryId: enquiry.id }`. */
 export function addLead(db: Db, facts: Partial<Lead> & { name: string }) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { send } from '#/core/api/send';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import type { QuickLinkMode } from '#/domain/projects/listParams';
@@ -247,4 +248,13 @@ test('the map frames the rows that have a position, and leads back to the list',
   expect(screen.queryByTestId('9')).toBeNull();
   await app.press('ListView');
   expect(app.screens()).toEqual(['ProjectsListScreen']);
+});
+
+test('a lead whose work order is confirmed can be picked for its payments, and is listed once', async () => {
+  const app = await openApp({ as: 'pro', at: ['ProjectsListScreen', { isFrom: 'payments' }] });
+  await act(() => send('setworkorder', { proj_id: '4812', order_confirmed: '1' }));
+  await app.pull();
+  await app.sees(/^Patel Hardware/);
+  await app.press('All');
+  await app.sees(/^Total: 20 /);
 });

@@ -30,7 +30,7 @@ export const taskFormAnswers: Answers = {
 
   taskManagementTaskDropdown: ({ db }) =>
     ok({
-      taskFor: [...projects.of(db), ...leads.of(db)].map(named),
+      taskFor: [...new Set([...projects.of(db), ...leads.of(db)])].map(named),
       assignTo: withText(coworkers),
       category: taskCategories,
       status: taskStatuses,

@@ -1,3 +1,4 @@
+import { convertLead } from '../../data/leads';
 import { hasReached } from '../../data/projects';
 import {
   documentSet,
@@ -76,6 +77,7 @@ export const workOrderAnswers: Answers = {
     order.confirmed = Number(fields.order_confirmed);
     order.confirmedNet = netPayable(order);
     if (order.confirmed && !hasReached(project, 'Work Order')) project.stage = 'Work Order';
+    if (order.confirmed) convertLead(db, project.id);
     return ok({ msg: order.confirmed ? 'Work order confirmed.' : 'Work order cancelled.' });
   }),
 

@@ -104,7 +104,7 @@ const filterGroups = [
 function rowsOfTab({ db, account }: Ask, tab = 'Projects'): Row[] {
   // A customer gets here to choose the project of a complaint.
   if (account && !account.record.is_installer_rewamp) return tab === 'Leads' ? [] : projectsOf(db, account);
-  return [...(tab === 'Projects' ? [] : leads.of(db)), ...(tab === 'Leads' ? [] : projects.of(db))];
+  return [...new Set([...(tab === 'Projects' ? [] : leads.of(db)), ...(tab === 'Leads' ? [] : projects.of(db))])];
 }
 
 export const listAnswers: Answers = {
