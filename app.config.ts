@@ -45,9 +45,9 @@ const permissionTexts = {
 };
 
 const fonts = {
-  sans_pro_regular: '@expo-google-fonts/source-sans-3/400Regular/SourceSans3_400Regular.ttf',
-  sans_pro_bold: '@expo-google-fonts/source-sans-3/700Bold/SourceSans3_700Bold.ttf',
-  'material-community': '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf',
+  sans_pro_regular: './node_modules/@expo-google-fonts/source-sans-3/400Regular/SourceSans3_400Regular.ttf',
+  sans_pro_bold: './node_modules/@expo-google-fonts/source-sans-3/700Bold/SourceSans3_700Bold.ttf',
+  icons: './assets/icons/icons.ttf',
 };
 
 const plugins: ExpoConfig['plugins'] = [
@@ -65,9 +65,9 @@ const plugins: ExpoConfig['plugins'] = [
     'expo-font',
     {
       android: {
-        fonts: Object.entries(fonts).map(([fontFamily, file]) => ({
+        fonts: Object.entries(fonts).map(([fontFamily, path]) => ({
           fontFamily,
-          fontDefinitions: [{ path: `./node_modules/${file}`, weight: fontFamily.endsWith('bold') ? 700 : 400 }],
+          fontDefinitions: [{ path, weight: fontFamily.endsWith('bold') ? 700 : 400 }],
         })),
       },
     },

@@ -27,9 +27,9 @@ const running = new Set();
 process.on('exit', () => running.forEach(child => child.kill()));
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1));
 
-/** Starts a program of the installed packages; it ends with this process at the latest. */
+/** Starts a program of the installed packages, or a file of the project; it ends with this process at the latest. */
 export function start([program, ...args], { env, stdio = ['ignore', 'pipe', 'pipe'] } = {}) {
-  const file = `${root}/node_modules/${programs[program]}`;
+  const file = program in programs ? `${root}node_modules/${programs[program]}` : root + program;
   const child = spawn(process.execPath, [file, ...args], {
     cwd: root,
     stdio,

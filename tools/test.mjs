@@ -72,6 +72,7 @@ async function checkEverything() {
     step('Types', { command: ['tsc', '--noEmit'] }),
     step('Linter', { command: ['oxlint'] }),
     step('Formatter (`npm run format` mends it)', { command: ['oxfmt', '--check'] }),
+    step('Icon font (`npm run icons` mends it)', { command: ['tools/icons.mjs', '--check'] }),
   ]);
   // Tests wait for what they expect to see, so they get the computer to themselves.
   await step('Component tests', componentTests);

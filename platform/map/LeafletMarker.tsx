@@ -1,8 +1,8 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import L from 'leaflet';
 import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, Text, View } from 'react-native';
+import { IconSet } from '#/assets/icons/IconSet';
 import { latLng, placeOf } from './leafletCamera';
 import type { MapMarker } from './types';
 
@@ -62,7 +62,7 @@ export const LeafletMarker = memo(function LeafletMarker({ map, marker }: { map:
         testID={marker.id}
         style={[styles.content, { transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)` }]}
       >
-        {icon ?? <MaterialCommunityIcons name="map-marker" size={40} color={color} style={styles.pin} />}
+        {icon ?? <IconSet name="map-marker" size={40} color={color} style={styles.pin} />}
       </View>
       {label && (
         <View style={styles.labelPlace}>
