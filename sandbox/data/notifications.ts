@@ -9,6 +9,8 @@ type Kind = {
   body: (project: string, someone: string) => string;
   /** About no single project. */
   general?: true;
+  /** The one project whose records bear it out; else they take turns. */
+  about?: number;
   /** Who is told. */
   to: 'customer' | 'staff' | 'both';
 };
@@ -33,8 +35,9 @@ const kinds: Kind[] = [
     code: 4,
     type: '1',
     to: 'both',
+    about: 4711,
     title: 'Visit scheduled',
-    body: name => `Arjun Deshmane visits ${name} tomorrow between 10:00 AM and 12:00 PM.`,
+    body: name => `A visit to ${name} is in the calendar.`,
   },
   {
     code: 101,
@@ -85,6 +88,7 @@ const kinds: Kind[] = [
     code: 107,
     type: '1',
     to: 'both',
+    about: 4715,
     title: 'Material dispatched',
     body: name => `Modules and inverter for ${name} have left our store and arrive within three days.`,
   },
@@ -124,7 +128,7 @@ export const messages = table<Message>('notifications', () => {
     const kind = kinds[index % kinds.length]!;
     return {
       kind,
-      project: kind.general ? undefined : 4711 + ((index * 3) % 8),
+      project: kind.general ? undefined : (kind.about ?? 4711 + ((index * 3) % 8)),
       sent: new Date(now - HOUR * (0.1 + index * index * 0.6)), // many of today, fewer of the weeks before
       is_read: Number(index > 6 || index === 3),
     };

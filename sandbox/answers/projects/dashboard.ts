@@ -23,6 +23,11 @@ const isLaidOut = (db: Db, { id }: Project) => shadowDesigns.of(db).some(({ proj
 const isProposed = (db: Db, project: Project) => proposalsOf(db, project).length;
 const hasPhotos = (db: Db, { id }: Project) => plantPhotos.of(db).some(({ project_id }) => project_id === id);
 
+function hasInspectionReport(db: Db, project: Project) {
+  const inspection = inspectionOf(db, project);
+  return inspection && reportFileOf(inspection);
+}
+
 const ordered = { needs: isOrdered };
 const surveyed = { needs: isSurveyed };
 const installed = { needs: 'Execution' } as const;
@@ -74,7 +79,7 @@ const sections: Record<string, Item[]> = {
     [36, 'J&K Report', 'report', surveyed],
     [34, 'DPR Report', 'report', surveyed],
     [35, 'Payment Invoice', 'report', ordered],
-    [33, 'Inspection Report', 'report', installed],
+    [33, 'Inspection Report', 'report', { needs: hasInspectionReport }],
     [38, 'QMR Report', 'report', installed],
     [39, 'PM-KUSUM-B Report', 'report', installed],
   ],
