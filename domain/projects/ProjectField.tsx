@@ -14,7 +14,8 @@ export const useProjectSuggestions = (keyword: string, when: boolean) =>
   useServerRecord<{ result?: Choice[] }>(
     'searchProjectListForGenerationMonitoring',
     { keyword },
-    { okWhen: 'any', when },
+    // Refusing a typed text means that nothing matches. Refusing them all is told: it may mean anything.
+    keyword ? { okWhen: 'any', when } : { okWhen: 'result', refusalMeans: 'empty', when },
   );
 
 type Props = { project: Choice | undefined; onChange: (project: Choice) => void; children: ReactNode };

@@ -68,9 +68,13 @@ test('the suggestions stay until others have come, and leave with the text', asy
   await app.seesNot('Kaveri Public School');
 });
 
-test('someone without projects is asked for no documents', async () => {
+test("while the projects are refused no documents are asked for, and the server's words show", async () => {
   const answers = { searchProjectListForGenerationMonitoring: refused('No projects.') };
   const app = await openApp({ as: 'customer', at: { main: 'DocumentReceived' }, answers });
   await app.sees('No record found');
+  await app.sees('No projects.');
   expect(app.calls('receivedDocument')).toEqual([]);
+  app.answer('searchProjectListForGenerationMonitoring');
+  await app.press('Try again');
+  await app.sees('Garage');
 });

@@ -258,3 +258,12 @@ test('a lead whose work order is confirmed can be picked for its payments, and i
   await app.press('All');
   await app.sees(/^Total: 20 /);
 });
+
+test.each([
+  ['Your subscription has ended.', 'Your subscription has ended.', true],
+  ['No Record found.', 'No Result found', false],
+])('the refusal "%s" reads "%s"', async (msg, shown, triesAgain) => {
+  const app = await openApp({ as: 'pro', at: 'ProjectsListScreen', answers: { getProProjects: refused(msg) } });
+  await app.sees(shown);
+  expect(app.offers('Try again')).toBe(triesAgain);
+});

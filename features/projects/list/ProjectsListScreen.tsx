@@ -81,7 +81,7 @@ export function ProjectsListScreen({ route, fromBottomTabNavigator }: ScreenProp
       ...drillDownFields(given),
     }),
     // Going back to the start tab loads by itself.
-    { okWhen: 'result', refusalMeans: 'empty', onFocus: tab === (startTab ?? tab), pullClears: search, round },
+    { okWhen: 'result', onFocus: tab === (startTab ?? tab), pullClears: search, round },
   );
   useOnReturn(() => setTab(startTab ?? tab));
   const types = listOf(useLastKnown(list.first?.projectTypeArr));
