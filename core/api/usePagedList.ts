@@ -18,6 +18,8 @@ export type PagedRows<Row, Reply = unknown> = {
   keyOf: KeyOf<Row>;
   /** The first reply, for what an operation answers beside its rows. */
   first: Reply | undefined;
+  /** The newest reply, also a refusal that stands for an empty list. */
+  last?: Reply;
   /** For `useOnReply`. */
   received?: Received<Reply>;
   /** The first page is on its way and there is nothing to show yet. */
@@ -164,6 +166,7 @@ export function usePagedList<Row, Reply = Answer>(
     rows,
     keyOf,
     first: pages?.[0]?.reply as Served<Reply> | undefined,
+    last: newest?.reply as Served<Reply> | undefined,
     received: newest && !newest.refused ? { reply: newest.reply as Served<Reply>, at: newest.at } : undefined,
     loading: isLoading,
     refreshing,

@@ -72,6 +72,19 @@ test.each([
   expect([...raises, ...['Assign', 'Delete'].filter(app.offers)]).toEqual(offered);
 });
 
+test.each([
+  [1, true],
+  [0, false],
+])('where a refusal says that there is no ticket yet, raisecomplain %i counts', async (raisecomplain, offered) => {
+  const app = await openApp({
+    as: 'customer',
+    at: ['HelpDeskScreen', { projectId: 4711 }],
+    answers: { getTickets: { type: 'error', msg: 'No ticket found.', raisecomplain } },
+  });
+  await app.sees('No Result found');
+  expect(app.offers('Raise complaint')).toBe(offered);
+});
+
 test("a ticket's menu calls, shows the site and deletes; a refused deletion is told", async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const app = await ofProject();

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { useOnReply } from '#/core/api/useOnReply';
+import { useLastKnown } from '#/core/api/useLastKnown';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
@@ -21,7 +20,6 @@ const keyOf = (ticket: HelpDeskTicket) => ticket.ticket_id;
 export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
   const { isFrom, projectId, permissions, filterIdBottom, selectedSubjectBottomSheet: subject } = route.params ?? {};
   const { canWrite } = useRights(permissions);
-  const [mayRaise, setMayRaise] = useState(false); // the server's last word holds while another list loads
   const search = useSearch();
   const tickets = usePagedList<HelpDeskTicket>(
     'getTickets',
@@ -34,7 +32,8 @@ export function HelpDeskScreen({ route }: ScreenProps<'HelpDeskScreen'>) {
     }),
     { keyOf, onFocus: true, pullClears: search, refusalMeans: 'empty' },
   );
-  useOnReply(tickets, ({ raisecomplain }) => setMayRaise(raisecomplain !== 0));
+  const lastWord = useLastKnown(tickets.last); // holds while another list loads
+  const mayRaise = lastWord !== undefined && lastWord.raisecomplain !== 0;
 
   function raise() {
     if (projectId && isFrom !== 1) push('RaiseComplaint', { projectId });
