@@ -243,13 +243,13 @@ describe('assumptions', () => {
   });
 });
 
-test('"Back to Project" closes the steps', async () => {
+test('"Back to Project" closes the steps, and a lead can still be edited from its dashboard', async () => {
   const project = { PROJECT_ID: HOME };
   const app = await openApp({
     as: 'pro',
     at: {
       stack: [
-        ['ProjectDashBoard', project],
+        ['ProjectDashBoard', { ...project, isInquiry: '901' }],
         ['CustomizeFinancialSummary', project],
         ['TechnoCommercial', project],
       ],
@@ -258,4 +258,5 @@ test('"Back to Project" closes the steps', async () => {
   });
   await app.press('Back to Project');
   expect(app.screens()).toEqual(['ProjectDashBoard']);
+  expect(app.offers('Edit lead')).toBe(true);
 });

@@ -3,7 +3,7 @@ import { toast } from '#/core/api/tell';
 import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation/navigation';
+import { openByName, returnTo } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import type { EstimatePoint } from '#/domain/estimates/chartPoints';
 import { Button } from '#/ui/controls/Button';
@@ -34,7 +34,12 @@ export function TechnoCommercial({ route }: ScreenProps<'TechnoCommercial'>) {
     proj_id: String(PROJECT_ID),
   });
   useOnReply(summary, ({ msg }) => toast(msg));
-  const backToProject = () => openByName('ProjectDashBoard', { isFrom: 'TechnoCommercial', PROJECT_ID });
+
+  function backToProject() {
+    const params = { isFrom: 'TechnoCommercial', PROJECT_ID } as const;
+    // An open dashboard keeps its other parameters: that of a lead would lose the way to edit it.
+    if (!returnTo('ProjectDashBoard', params)) openByName('ProjectDashBoard', params);
+  }
 
   return (
     <Screen footer={<Button title={t('backToProject')} onPress={backToProject} />}>
