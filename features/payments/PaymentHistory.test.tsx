@@ -17,3 +17,25 @@ test('the history shows the amounts as sent and its one reply once, and leads to
   await app.press('Payments');
   expect(await app.sent('paymentReminders')).toEqual([{ project_id: '4711' }]);
 });
+
+test('a history that could not be loaded does not say that nothing is pending', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['PaymentHistory', { PROJECT_ID: 4711 }],
+    answers: { view_project_payments: 'fail' },
+  });
+  await app.sees('Try again');
+  await app.seesNot('Amount Pending');
+  app.answer('view_project_payments');
+  await app.press('Try again');
+  await app.sees('Amount Pending');
+});
+
+test('who may only read the plan cannot change it by way of the history', async () => {
+  const app = await openApp({ as: 'pro', at: ['ProjectDashBoard', { PROJECT_ID: 4715 }] });
+  await screen.findByLabelText('Work Order');
+  await app.press('Payment history');
+  await app.press('Payments');
+  await app.sees('Handover');
+  expect(['Add milestone', 'Edit Handover'].filter(app.offers)).toEqual([]);
+});

@@ -39,7 +39,8 @@ declare module '#/core/navigation/screens' {
       remainingAmount?: string | number;
     };
     MakePayment: { projectId: Id };
-    PaymentHistory: { PROJECT_ID: Id };
+    /** The rights are those to the plan, to which it leads. */
+    PaymentHistory: StageScreenParams<'PROJECT_ID'>;
     Payments: StageScreenParams<'PROJECT_ID'>;
     WorkOrder: StageScreenParams<'PROJECT_ID'>;
     SelectMilestone: { PROJECT_ID: Id };

@@ -53,7 +53,10 @@ test('it marks what is done and what is locked, and loads again on each return',
 
   const header = (name: string) => whereItLeads(() => app.press(name));
   expect(await header('Edit lead')).toEqual(['CreateNewEnquiry', { isInquiry: '902', isEditLead: 1 }]);
-  expect(await header('Payment history')).toEqual(['PaymentHistory', { PROJECT_ID: 4712 }]);
+  expect(await header('Payment history')).toEqual([
+    'PaymentHistory',
+    { PROJECT_ID: 4712, permissions: { CANREAD: 1, CANADD: 1, CANEDIT: 1 } },
+  ]);
   app.answer('getProjectDashboard', refused('The server is busy.'));
   expect(await header('Remarks')).toEqual(['Remarks', { PROJECT_ID: 4712 }]);
   await app.sees('The server is busy.');

@@ -10,7 +10,7 @@ import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { handleItemClick, type Project } from './actions';
-import { titleOf, useProjectDashboard } from './dashboard';
+import { planPermissions, titleOf, useProjectDashboard } from './dashboard';
 import { StageTile } from './StageTile';
 
 const MARGINS = 44; // of the page and the card, on both sides
@@ -35,7 +35,7 @@ export function ProjectDashBoard({ route: { params } }: ScreenProps<'ProjectDash
         <HeaderButton
           icon="currency-inr"
           label="Payment history"
-          onPress={() => push('PaymentHistory', { PROJECT_ID })}
+          onPress={() => push('PaymentHistory', { PROJECT_ID, permissions: planPermissions(dashboard.reply?.result) })}
         />
         <HeaderButton icon="comment-text-outline" label="Remarks" onPress={() => push('Remarks', { PROJECT_ID })} />
       </>

@@ -1,4 +1,4 @@
-import type { ServerList } from '#/core/api/listOf';
+import { listOf, type ServerList } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
@@ -38,6 +38,14 @@ export const useProjectDashboard = (projectId: Id, isFrom: string | undefined) =
 
 export const isUserHasPermission = ({ executionAllowed, permissions }: ProjectDashboardItem) =>
   executionAllowed !== 0 && Boolean(permissions?.CANREAD || permissions?.CANADD || permissions?.CANEDIT);
+
+const PAYMENT_PLAN = 16;
+
+/** The rights to the payment plan. The payment history leads there too, past the plan's own tile. */
+export const planPermissions = (result: ProjectDashboardResult | undefined) =>
+  listOf(result?.project_status)
+    .flatMap(({ child }) => listOf(child))
+    .find(({ id }) => Number(id) === PAYMENT_PLAN)?.permissions ?? undefined;
 
 /** A name of two or three words has its last one on a line of its own. */
 export function arrangeLabel(name: string | null) {
