@@ -416,7 +416,7 @@ export const en = {
   soilTest: 'Soil Test',
   structuralAudit: 'Structural Audit',
   scopeOfWork: 'Scope Of Work',
-  findInstallerForQuote: 'Find Installer for Quote',
+  findInstallerForQuote: 'Find installer for Quote',
   'o&mCost': 'O&M Cost',
   'escalationInO&M': 'Escalation in O&M',
   rateOfDepreciation: 'Rate of Depreciation',

@@ -14,6 +14,7 @@ import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
 import { axisOf, yearPoints } from '#/domain/estimates/chartPoints';
 import { BarChart } from '#/ui/charts/BarChart';
+import { Button } from '#/ui/controls/Button';
 import { Card } from '#/ui/page/Card';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
@@ -96,8 +97,9 @@ function Report({ first, canWrite }: { first: Estimate; canWrite: boolean }) {
         setEdits(count => count + 1);
       },
     });
+  const ownsProject = Boolean(user) && canWrite && !isPro(user);
   useHeader({
-    right: user && canWrite && !isPro(user) && <HeaderButton icon="pencil" label="Edit estimate" onPress={edit} />,
+    right: ownsProject && <HeaderButton icon="pencil" label="Edit estimate" onPress={edit} />,
   });
 
   const payback = yearPoints(paybackOf(estimate));
@@ -130,6 +132,12 @@ function Report({ first, canWrite }: { first: Estimate; canWrite: boolean }) {
             {note}
           </Text>
         ))}
+        {ownsProject && (
+          <Button
+            title={t('findInstallerForQuote')}
+            onPress={() => push('FindMoreInstaller', { projectId: proj_id, isFrom: 2 })}
+          />
+        )}
       </Screen>
     </>
   );

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { downloadDocument } from '#/platform/files/documents';
+import { installers } from '#/sandbox/data/service/installers';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { addressData } from '#/testing/examples/addressData';
 import { openApp } from '#/testing/openApp';
@@ -10,6 +11,7 @@ type Options = NonNullable<Parameters<typeof openApp>[0]>;
 type App = Awaited<ReturnType<typeof openApp>>;
 
 const REQUIRED = 'This Feild is Required';
+const QUOTE = 'Find installer for Quote';
 const SLIDER = 'Solar PV capacity';
 const EMAIL = 'Please enter your email';
 
@@ -65,9 +67,9 @@ test("a guest gets a report without the signed-in users' tools, and Back leads h
   );
   await app.sees('3.3 kW Solar PV');
   expect(await app.sent('getestimationbycapacity')).toEqual([{ proj_id: '4901', user_capacity: '3.3' }]);
-  expect(['Mail the report', 'Share the report', 'Assumptions', 'Update', 'Edit estimate'].filter(app.offers)).toEqual(
-    [],
-  );
+  expect(
+    ['Mail the report', 'Share the report', 'Assumptions', 'Update', 'Edit estimate', QUOTE].filter(app.offers),
+  ).toEqual([]);
 
   await act(async () => navigationRef.goBack());
   expect(app.screens()).toEqual(['DrawerContainer']);
@@ -127,10 +129,26 @@ test('a changed estimate keeps what its editor does not see, and the report show
   expect(app.screens()).toEqual(['CustomizedReport']);
 });
 
+test('a customer asks for quotes on a new estimate, and the rating at the end leads home', async () => {
+  const app = await openCalculator('customer');
+  await app.type('Project Name', 'Second home');
+  await app.press('Next');
+  await describeRoof(app);
+  await app.press('Submit');
+  await app.press(QUOTE);
+  await app.press(installers[1]!.name);
+  await app.press('Send Query..Get Quotes!');
+  expect(await app.sent('sendquery')).toEqual([{ installer_id: String(installers[1]!.id), proj_id: '4901' }]);
+  await app.type('FeedBack', 'Quick.');
+  await app.press('Rate Us');
+  await app.sees('success');
+  expect(app.screens()).toEqual(['DrawerContainer']);
+});
+
 test('the slider and the field ask for a capacity once, and again after a failure', async () => {
   const app = await openReport('pro');
   await app.sent('getestimationbycapacity');
-  expect(app.offers('Edit estimate')).toBe(false);
+  expect(['Edit estimate', QUOTE].filter(app.offers)).toEqual([]);
   await app.slide(SLIDER, 5.256);
   await app.sees('5.26 kW Solar PV');
   await app.holds('Capacity', '5.26');

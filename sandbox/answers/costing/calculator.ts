@@ -1,5 +1,6 @@
+import { categories } from '../../data/kinds';
 import { projectOrLead } from '../../data/leads';
-import { nextSerial, type Project } from '../../data/projects';
+import { addProject, nextSerial, type Project } from '../../data/projects';
 import { generationOf, monthlyAverage, subsidyFor } from '../../data/service/sunshine';
 import { type Answers, type Ask, type JsonAnswer, ok, refused } from '../../engine/answers';
 import { byId, type Db, table } from '../../engine/table';
@@ -93,13 +94,34 @@ function recordOf({ id, inputs, capacity: asked }: Estimate) {
   };
 }
 
+/** The estimate of someone who is signed in becomes a project in their list. */
+function projectFor(inputs: Ask['fields'], { db, account }: Ask) {
+  if (!account) return { id: nextSerial(db) };
+  const { is_installer_rewamp: isStaff, cus_id, name, mobile, email } = account.record;
+  const project = addProject(db, {
+    name: inputs.proj_name ?? '',
+    customerId: isStaff ? null : Number(cus_id),
+    contact: isStaff
+      ? { name: inputs.customer_name ?? '', mobile: inputs.customer_mobile || null, email: null }
+      : { name: name ?? '', mobile: mobile ?? null, email: email ?? null },
+    category: byId([...categories], inputs.c_type) ?? categories[0],
+    capacity: recordOf({ id: 0, inputs }).capacity,
+  });
+  const { address = '', city = '', state = '', pincode = '', lat, lon } = inputs;
+  Object.assign(project.site, { address, city, state, pincode, latitude: Number(lat), longitude: Number(lon) });
+  return project;
+}
+
 export const calculatorAnswers: Answers = {
-  getProjectEstimation: ({ fields, db }) => {
+  getProjectEstimation: ask => {
+    const { fields, db } = ask;
     const { proj_id, ...inputs } = fields;
     if (!Number(inputs.roof_area) || !Number(inputs.energy_con))
       return refused('The rooftop area and the consumption must be more than zero.');
     const known = proj_id ? estimateOf(db, proj_id) : undefined;
-    const estimate = known ? Object.assign(known, { inputs, capacity: undefined }) : { id: nextSerial(db), inputs };
+    const estimate = known
+      ? Object.assign(known, { inputs, capacity: undefined })
+      : { id: projectFor(inputs, ask).id, inputs };
     if (!known) estimates.of(db).push(estimate);
     return ok({ result: recordOf(estimate) });
   },
