@@ -1,7 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
+import { holdMessages } from '#/core/notifications/push';
 import { onBackPress } from '#/platform/backButton';
 
-/** Takes the presses of Back while something is open. What opened last hears them first. */
+/**
+ * Takes the presses of Back while something is open. What opened last hears them first. Push messages wait meanwhile:
+ * what is open would cover their screen, or take its Back.
+ */
 export function useBackPress(isOpen: boolean, onPress: () => void) {
   const press = useEffectEvent(onPress);
   useEffect(() => {
@@ -11,4 +15,5 @@ export function useBackPress(isOpen: boolean, onPress: () => void) {
       return true;
     });
   }, [isOpen]);
+  useEffect(() => (isOpen ? holdMessages() : undefined), [isOpen]);
 }
