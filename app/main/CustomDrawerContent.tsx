@@ -11,7 +11,7 @@ import { Icon } from '#/ui/controls/Icon';
 import { useBackPress } from '#/ui/page/useBackPress';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { mayLeaveMenuPage } from '#/ui/unsaved/LeaveGuard';
+import { askToLeaveMenuPage } from '#/ui/unsaved/LeaveGuard';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import type { MenuEntry } from './menu';
 
@@ -28,7 +28,7 @@ export function CustomDrawerContent({ entries, current, navigation }: Props) {
 
   async function choose({ name, opens }: MenuEntry) {
     navigation.closeDrawer();
-    if (name !== entries[current]?.name && !(await mayLeaveMenuPage())) return;
+    if (name !== entries[current]?.name && (await askToLeaveMenuPage()) === false) return;
     if (opens === 'logout') void signOut();
     else navigation.navigate(name);
   }

@@ -1,5 +1,6 @@
 import type { Main } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
+import { askToLeaveMenuPage } from '#/ui/unsaved/LeaveGuard';
 import { firstEntry, menuEntries } from './menu';
 import { decidingRecord, tabsFor } from './tabs';
 
@@ -28,4 +29,7 @@ export const places: Main = {
     const tab = inFront && tabsFor(decidingRecord(store.getState())).find(({ name }) => name === inFront.name);
     return tab?.opens === screen ? inFront : undefined;
   },
+
+  askToTake: (way, { routes, index }) =>
+    way && 'screen' in way && way.screen !== routes[index]?.name ? askToLeaveMenuPage() : undefined,
 };

@@ -1,11 +1,11 @@
 const ID = /id$|^isInquiry$/i;
 const NEW_OR_STORED = /^(mode$|is_?edit)/i;
-const FILTER_CHOICE = /^selected/;
+const CHOICE = /^selected|^coWorker$/; // what the user picked for the open screen
 
 /** The record that a parameter names: by its id, as a new one in place of a stored one, or handed over whole. */
 function recordIn(name: string, value: unknown) {
   if (ID.test(name) || NEW_OR_STORED.test(name)) return value;
-  return !FILTER_CHOICE.test(name) && typeof value === 'object' && value && 'id' in value ? value.id : undefined;
+  return !CHOICE.test(name) && typeof value === 'object' && value && 'id' in value ? value.id : undefined;
 }
 
 /**

@@ -29,6 +29,8 @@ export type Main = {
   wayTo: (screen: ScreenName | MenuScreenName) => object | undefined;
   /** The menu entry or tab in front, when it shows that screen. */
   placeOf: (screen: ScreenName, inside: NavigationState) => { key?: string; params?: object } | undefined;
+  /** The user's answer, when this way would end a page that holds unsaved work. Otherwise nobody is asked. */
+  askToTake: (way: object | undefined, inside: NavigationState) => Promise<boolean> | undefined;
 };
 let main: Main | undefined;
 export function describeMain(its: Main) {
@@ -46,6 +48,18 @@ function known(name: string) {
 // The stack itself is meant: an entry of the side menu may bear the name of a screen.
 function goTo(name: string, params: Params, merge = false) {
   navigationRef.dispatch({ ...CommonActions.navigate(name, params, { merge, pop: true }), target: stack()?.key });
+}
+
+/** Closes everything above the main screen and takes a way in it. Who keeps the work of its page is shown that page. */
+function goInMain(way: Params, onArrival?: () => void) {
+  function go(agreed: boolean) {
+    goTo(MAIN, agreed ? way : undefined);
+    if (agreed) onArrival?.();
+  }
+  const inside = stack()?.routes.findLast(route => route.name === MAIN)?.state as NavigationState | undefined;
+  const answer = inside && main?.askToTake(way, inside);
+  if (answer) void answer.then(go);
+  else go(true);
 }
 
 /** Goes back to the topmost open screen of that name, unless that shows another record. Says whether it did. */
@@ -75,7 +89,7 @@ export function openByName(name: MenuScreenName): void;
 export function openByName<Name extends ScreenName>(name: Name, ...params: Given<Name>): void;
 export function openByName(name: ScreenName | MenuScreenName, params?: Params) {
   const way = stack()?.routeNames.includes(name) === false && main?.wayTo(name);
-  if (way) goTo(MAIN, way);
+  if (way) goInMain(way);
   else if (known(name) && !comeBack(name as ScreenName, params, false)) {
     navigationRef.dispatch(StackActions.push(name, params));
   }
@@ -87,8 +101,8 @@ export const navigate = (name: PlainScreenName) => openByName(name);
 export const navigateWithParams = openByName;
 
 /** Shows a tab of the main screen and closes everything above it. */
-export function openTab(tab: TabName) {
-  if (known(MAIN)) goTo(MAIN, main?.wayToTab(tab));
+export function openTab(tab: TabName, onArrival?: () => void) {
+  if (known(MAIN)) goInMain(main?.wayToTab(tab), onArrival);
 }
 
 /**
@@ -119,6 +133,16 @@ export function replace<Name extends ScreenName>(name: Name, ...[params]: Given<
   if (stack()?.routes.at(-1)?.name === MAIN) pushOnce(name, params as Params);
   else if (known(name)) navigationRef.dispatch(StackActions.replace(name, params as Params));
 }
+
+/** Closes the top screen, and with it the one below when that has this name: the step that led to it. */
+export function closeWith(below: ScreenName) {
+  const state = stack();
+  if (!state) return;
+  navigationRef.dispatch({ ...StackActions.pop(state.routes.at(-2)?.name === below ? 2 : 1), target: state.key });
+}
+
+/** Closes everything above the main screen, which stays as it was left. */
+export const closeAll = () => navigationRef.dispatch(StackActions.popToTop());
 
 /** Closes the screens below the top one that are not named, such as the steps that led to a summary. */
 export function keepOnly(...names: ScreenName[]) {

@@ -19,8 +19,8 @@ export const mayLeave = async (holders: Holders | undefined) => !holders?.get().
 
 let menuPageHoldsWork = false;
 
-/** For the side menu, before it ends the page on show. */
-export const mayLeaveMenuPage = async () => !menuPageHoldsWork || agreesToLeave();
+/** Before the side menu's page is ended: the user's answer, or nothing when there is no need to ask. */
+export const askToLeaveMenuPage = () => (menuPageHoldsWork ? agreesToLeave() : undefined);
 
 type Guard = { holders: Holders; close: (leave?: () => void) => void };
 

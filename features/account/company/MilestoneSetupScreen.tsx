@@ -62,8 +62,7 @@ function Plan({ stored }: { stored: Milestone[] }) {
     if (found) return toast(found.message);
     if (!tell(await send('default_milestone', { submit: '1', milestone_data: JSON.stringify(plan) }))) return;
     // The road ends where it began, with what is stored now. The steps don't stay open behind it.
-    openTab('Home');
-    push('CompanyProfileScreen');
+    openTab('Home', () => push('CompanyProfileScreen'));
   }
 
   return (

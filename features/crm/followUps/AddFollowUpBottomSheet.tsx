@@ -1,6 +1,5 @@
-import { StackActions } from '@react-navigation/native';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation/navigation';
+import { closeWith, openByName } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { Button } from '#/ui/controls/Button';
 import { DateField } from '#/ui/dates/DateField';
@@ -12,7 +11,7 @@ import { closeAndReSchedule, noChange, useFollowUpSettings } from './followUp';
 import { TimeSlotField } from './TimeSlotField';
 
 /** Moves an open follow-up to another day and time slot. It rises over the follow-up's form. */
-export function AddFollowUpBottomSheet({ route, navigation }: ScreenProps<'AddFollowUpBottomSheet'>) {
+export function AddFollowUpBottomSheet({ route }: ScreenProps<'AddFollowUpBottomSheet'>) {
   const settings = useFollowUpSettings(route.params);
   const { reply } = settings;
   const followUp = reply?.result ?? {};
@@ -21,7 +20,7 @@ export function AddFollowUpBottomSheet({ route, navigation }: ScreenProps<'AddFo
   async function move() {
     if (!(await closeAndReSchedule('move', followUp, form.values))) return;
     // The form below shows the old day, so it leaves too: also when the list isn't open yet.
-    navigation.dispatch(StackActions.pop(2));
+    closeWith('AddFollowUp');
     openByName('FollowUp');
   }
 

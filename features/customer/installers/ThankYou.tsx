@@ -5,6 +5,7 @@ import { toast } from '#/core/api/tell';
 import { AppLogo } from '#/core/config/edition';
 import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
+import { closeAll } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -23,7 +24,7 @@ export function ThankYou({ navigation }: ScreenProps<'ThankYou'>) {
     if (!comment) return toast('please enter feed back');
     const outcome = await send('save_installer_rating', { rate: String(rating), comment }, { background: true });
     // Nothing holds the user here meanwhile.
-    if (tellOfInstallers(outcome, 'success') && navigation.isFocused()) navigation.popToTop();
+    if (tellOfInstallers(outcome, 'success') && navigation.isFocused()) closeAll();
   }
 
   return (

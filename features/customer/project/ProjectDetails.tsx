@@ -32,6 +32,7 @@ export function ProjectDetails({ route, navigation }: ScreenProps<'ProjectDetail
   );
   const project = useLastKnown(detail.reply?.result);
 
+  // Its own `replace`: this runs while the screen is first drawn, when the stack doesn't know it yet.
   useEffect(() => {
     if (!projectId) navigation.replace('MyProjectsScreen');
   }, [projectId, navigation]);

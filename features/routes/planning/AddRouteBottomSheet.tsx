@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { listOf } from '#/core/api/listOf';
+import { returnTo } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { textOf } from '#/ui/choices/choices';
@@ -14,10 +15,8 @@ export function AddRouteBottomSheet({ route: { params }, navigation }: ScreenPro
   const [coWorker, setCoWorker] = useState(params?.coWorker);
   const [routeName, setRouteName] = useState(params?.routeName ?? '');
 
-  // Not `returnTo`: it would take the co-worker for another record than the open screen's.
   function handBack() {
-    if (navigation.isFocused())
-      navigation.popTo('AddRoute', { isFromAddRouteScreen: 1, routeName, coWorker }, { merge: true });
+    if (navigation.isFocused()) returnTo('AddRoute', { isFromAddRouteScreen: 1, routeName, coWorker });
   }
 
   return (

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
+import { navigationRef, openByName, push } from '#/core/navigation/navigation';
 import { clearUploadedSurveys } from '#/core/storage/uploadedSurveys';
 import { store } from '#/core/store/store';
 import { pressBack } from '#/platform/backButton';
@@ -96,6 +96,13 @@ test.each([
   ['Back', () => act(async () => void pressBack())],
   ['another entry', (app: App) => app.choose('Open menu', 'Saved Surveys')],
   ['the logout', (app: App) => app.choose('Open menu', 'Logout')],
+  [
+    'a way home from a screen above it',
+    async () => {
+      await act(async () => push('Faq'));
+      await act(async () => openByName('Home'));
+    },
+  ],
 ])("the side menu's map asks before %s abandons its buildings", async (_, leave) => {
   const app = await openApp({ as: 'pro', at: { main: 'GetAreaScreen' } });
   await outlineRoof(app);
