@@ -1,4 +1,5 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
+import { useStable } from './useStable';
 
 /** A reply that succeeded. `at` is a `tick`: it tells two equal replies apart. */
 export type Received<Reply> = { reply: Reply; at: number };
@@ -9,11 +10,11 @@ export type Received<Reply> = { reply: Reply; at: number };
  */
 export function useOnReply<Reply>({ received }: { received?: Received<Reply> }, act: (reply: Reply) => void) {
   const heard = useRef(0);
-  const onReply = useEffectEvent(act);
+  const onReply = useStable(act);
   useLayoutEffect(() => {
     // A list's first page is its last one again when the others leave.
     if (!received || received.at <= heard.current) return;
     heard.current = received.at;
     onReply(received.reply);
-  }, [received]);
+  }, [received, onReply]);
 }

@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect } from 'react';
+import { useStable } from './useStable';
 
 /** Acts each time the screen comes back to the front; not when it opens. */
 export function useOnReturn(act: () => void) {
   const navigation = use(NavigationContext);
-  const onReturn = useEffectEvent(act);
+  const onReturn = useStable(act);
   useEffect(() => {
     if (!navigation) return;
     let away = !navigation.isFocused();
@@ -16,5 +17,5 @@ export function useOnReturn(act: () => void) {
       }),
     ];
     return () => stops.forEach(stop => stop());
-  }, [navigation]);
+  }, [navigation, onReturn]);
 }

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useStable } from '#/core/api/useStable';
 import { holdMessages } from '#/core/notifications/push';
 import { onBackPress } from '#/platform/backButton';
 
@@ -7,13 +8,13 @@ import { onBackPress } from '#/platform/backButton';
  * what is open would cover their screen, or take its Back.
  */
 export function useBackPress(isOpen: boolean, onPress: () => void) {
-  const press = useEffectEvent(onPress);
+  const press = useStable(onPress);
   useEffect(() => {
     if (!isOpen) return;
     return onBackPress(() => {
       press();
       return true;
     });
-  }, [isOpen]);
+  }, [isOpen, press]);
   useEffect(() => (isOpen ? holdMessages() : undefined), [isOpen]);
 }
