@@ -5,7 +5,9 @@ import { store } from '#/core/store/store';
 import { bends, bent } from '#/sandbox/engine/bends';
 import { faultsOfOpening } from '#/testing/everyScreen';
 import { openApp } from '#/testing/openApp';
-import { joined } from './screens';
+import { sideMenuScreens } from './main/menu';
+import { tabsFor } from './main/tabs';
+import { joined, menuScreens } from './screens';
 
 test('every screen has its name', async () => {
   await openApp();
@@ -24,6 +26,47 @@ test.each([
 ] as const)('on top of %s the time is readable', async (name, look) => {
   await openApp({ as: 'pro', at: { stack: ['LoginScreen', name] } });
   expect(screen.UNSAFE_getAllByType(StatusBar).at(-1)!.props.barStyle).toBe(look); // the last one counts
+});
+
+describe('screens of the stack that the side menu or a tab shows, without parameters', () => {
+  const hosted = (
+    [
+      ['pro', 'CompanyProfileScreen'],
+      ['pro', 'ProjectsListScreen'],
+      ['pro', 'GetAreaScreen'],
+      ['pro', 'LeadListScreen'],
+      ['pro', 'MyDashBoard'],
+      ['pro', 'DocumentReceived'],
+      ['customer', 'MyProjectsScreen'],
+      ['customer', 'GenerationMonitoringScreen'],
+      ['customer', 'FinancialIncentivesScreen'],
+      ['guest', 'CallSupprt'],
+      ['guest', 'AboutUs'],
+      ['guest', 'OnBoarding'],
+      ['guest', 'Faq'],
+      ['partner', 'PalviDashboard'],
+      ['admin', 'DashBoardWenu'],
+      ['admin', 'PreSalesEnquiry'],
+      ['admin', 'EnquiryListWenu'],
+    ] as const
+  ).map(([as, main]) => ({ as, main }));
+
+  test('none is left out here', () => {
+    const inMenu = Object.values(sideMenuScreens).flatMap(({ opens, instead }) => [opens, instead?.opens ?? opens]);
+    const inTabs = [...tabsFor(null), ...tabsFor({ is_installer_rewamp: 1 })].map(({ opens }) => opens);
+    const others = ['BottomBarContainer', 'logout', ...Object.keys(menuScreens)];
+    const wanted = [...inMenu, ...inTabs].filter(name => !others.includes(name));
+    expect(new Set(hosted.map(({ main }) => main))).toEqual(new Set(wanted));
+  });
+
+  test.each(hosted)('$main opens for $as', async ({ as, main }) => {
+    expect((await faultsOfOpening({ as, at: { main } })).faults).toEqual([]);
+  });
+
+  test.each(['pro', 'customer'] as const)('the "Chat" tab opens for %s', async as => {
+    const main = as === 'pro' ? 'ProjectsListScreen' : 'MyProjectsScreen'; // without the shop it is found in the tab
+    expect((await faultsOfOpening({ as, at: { main }, record: { isShowMarketPlace: 0 } })).faults).toEqual([]);
+  });
 });
 
 describe.each(['pro', 'customer', 'admin'] as const)('the main screen of %s', as => {
