@@ -1,22 +1,23 @@
 import { isOn } from '#/core/api/flags';
-import { listOf, type ServerList } from '#/core/api/listOf';
-import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
-import type { AddressRecord } from '#/core/geo/addressRecord';
+import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { isPro } from '#/core/session/isPro';
 import { useUser } from '#/core/store/useStore';
-import { asText } from '#/core/values/conversions';
 import { decimal } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
-import { createEnquiry, ROOFTOP } from '#/domain/enquiries/enquiryForm';
+import { createEnquiry, ROOFTOP, siteAt } from '#/domain/enquiries/enquiryForm';
+import { RoofAreaField } from '#/domain/enquiries/RoofAreaField';
+import { type EnquiryLists, useEnquiryLists } from '#/domain/enquiries/useEnquiryLists';
 import { AddImage } from '#/ui/attachments/AddImage';
+import { Slots } from '#/ui/attachments/Slots';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { ChipChoice } from '#/ui/choices/ChipChoice';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
-import { type Choice, choiceOf, choicesOfTexts } from '#/ui/choices/choices';
+import { choiceOf } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
+import { YES, yesOrNo } from '#/ui/choices/yesOrNo';
 import { Button } from '#/ui/controls/Button';
-import { AreaField } from '#/ui/form/AreaField';
+import { type FieldRow, Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { type Form, useForm } from '#/ui/form/useForm';
 import { AddressField } from '#/ui/map/AddressField';
@@ -28,19 +29,25 @@ import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { CustomerCard } from './CustomerCard';
 import { enquiryRules, type EnquiryValues, loanDocuments, newEnquiry, noFiles, toFields } from './newEnquiry';
 
-type Lists = Partial<Record<'priority' | 'source_lead' | 'category' | 'project_type', ServerList<Choice>>>;
-
-const yesOrNo = choicesOfTexts(['Yes', 'No']);
 const amountIn = decimal({ places: Infinity });
+
+const email: FieldRow<EnquiryValues>[] = [
+  {
+    name: 'email',
+    label: t('email'),
+    input: 'email',
+    warning: text => !(text && EmailVerification(text)) && 'Invalid Email',
+  },
+];
 
 /** The short form for a new enquiry, on one page. */
 export function CreateEnquiry() {
   const user = useUser();
-  const lists = useServerRecord<Lists>('createEnquiryDropdown', { random: 'XYZ' }, { okWhen: 'lists' });
+  const lists = useEnquiryLists();
   const form = useForm(newEnquiry, enquiryRules);
   const files = useAttachments(noFiles);
   const close = useClose();
-  const asksForDocuments = form.values.loan === 'Yes' && isOn(user?.is_allow_solar_loan_document);
+  const asksForDocuments = form.values.loan === YES && isOn(user?.is_allow_solar_loan_document);
 
   async function create() {
     const values = form.check();
@@ -58,10 +65,7 @@ export function CreateEnquiry() {
       )}
       <Section title="Need Solar Loan ?">
         <RadioChoice choices={yesOrNo} {...form.choice('loan')} />
-        {asksForDocuments &&
-          loanDocuments.map(([slot, name]) => (
-            <AddImage key={slot} name={name} cameraEnabled galleryEnabled {...files.slot(slot)} />
-          ))}
+        {asksForDocuments && <Slots files={files} rows={loanDocuments} />}
       </Section>
       <Card>
         <AddImage name={t('VisitingCard')} cameraEnabled galleryEnabled {...files.slot('visiting_card')} />
@@ -74,40 +78,20 @@ export function CreateEnquiry() {
   );
 }
 
-function AdditionalInformation({ form, lists }: { form: Form<EnquiryValues>; lists: ServerRecord<Lists> }) {
+function AdditionalInformation({ form, lists }: { form: Form<EnquiryValues>; lists: EnquiryLists }) {
   const sources = listOf(lists.reply?.source_lead);
-
-  function typeEmail(text: string) {
-    form.set.email(text);
-    form.setError('email', !(text && EmailVerification(text)) && 'Invalid Email');
-  }
-
-  const takePlace = ({ formattedAddress, latitude, longitude }: AddressRecord) =>
-    form.change({ address: formattedAddress, latitude: asText(latitude), longitude: asText(longitude) });
 
   return (
     <Section title={t('additionalInfo')} folds="closed">
-      <FloatingTextInput
-        label={t('email')}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        {...form.text('email')}
-        onChangeText={typeEmail}
-      />
-      <AddressField unfiltered onPick={takePlace} {...form.text('address')} />
+      <Fields form={form} rows={email} />
+      <AddressField unfiltered onPick={place => form.change(siteAt(place))} {...form.text('address')} />
       <FloatingTextInput
         label="Monthly Bill (in ₹)"
         keyboardType="numeric"
         filter={amountIn}
         {...form.text('monthlyBill')}
       />
-      <AreaField
-        label="Area of the Roof Top"
-        filter={amountIn}
-        {...form.text('area')}
-        unit={form.values.areaUnit}
-        onUnitChange={form.set.areaUnit}
-      />
+      <RoofAreaField form={form} filter={amountIn} />
       <ChoiceField label="Source" title="Source" choices={sources} from={lists} {...form.choice('source')} />
       {choiceOf(sources, form.values.source)?.name === 'Other' && (
         <FloatingTextInput label="Enter Source" {...form.text('otherSource')} />

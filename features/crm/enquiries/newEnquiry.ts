@@ -1,7 +1,10 @@
 import { finished } from '#/core/values/conversions';
 import { EmailVerification } from '#/core/values/validators';
-import { customerRules, ROOFTOP } from '#/domain/enquiries/enquiryForm';
+import { customerRules, loanPapersWith, ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import { noPlaces } from '#/domain/places/places';
+import { photo } from '#/ui/attachments/Slots';
+import { NO } from '#/ui/choices/yesOrNo';
+import { SQUARE_FEET } from '#/ui/form/AreaField';
 import type { Rules } from '#/ui/form/useForm';
 
 export const newEnquiry = {
@@ -18,7 +21,7 @@ export const newEnquiry = {
   longitude: '',
   monthlyBill: '',
   area: '',
-  areaUnit: '2002',
+  areaUnit: SQUARE_FEET,
   source: '',
   otherSource: '',
   category: '',
@@ -36,17 +39,11 @@ export const enquiryRules: Rules<EnquiryValues> = {
   email: email => !EmailVerification(email) && 'Enter Valid Email',
 };
 
-export const loanDocuments = [
-  ['self_attested_aadhaar', 'Aadhar Card Of Applicant'],
-  ['self_attested_pan', 'Pan Card Of Applicant'],
-  ['electricity_bill', 'Electricity Bill of Applicant'],
-  ['dpr_doc', 'Project Proposal or Quotation of Solar EPC'],
-  ['bank_statement', 'Bank E-Statement'],
-] as const;
+export const loanDocuments = loanPapersWith(photo, 'Project Proposal or Quotation of Solar EPC');
 
 /** The attachments' slots, in the order of the upload. */
 export const noFiles = Object.fromEntries(
-  ['visiting_card', ...loanDocuments.map(([slot]) => slot)].map(slot => [slot, null]),
+  ['visiting_card', ...loanDocuments.map(({ name }) => name)].map(slot => [slot, null]),
 );
 
 export const toFields = (values: EnquiryValues) => ({
@@ -65,7 +62,7 @@ export const toFields = (values: EnquiryValues) => ({
   category_id: values.category,
   project_type: values.projectType,
   priority: values.priority,
-  loan_required: values.loan === 'Yes' ? '1' : '0',
+  loan_required: values.loan || NO,
   latitude: values.latitude,
   longitude: values.longitude,
   state_id: values.stateId,

@@ -4,6 +4,7 @@ import { t } from '#/core/i18n/translate';
 import { digitsIn } from '#/core/values/inputFilters';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
 import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
+import type { EnquiryLists } from '#/domain/enquiries/useEnquiryLists';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { choicesOfTexts } from '#/ui/choices/choices';
 import { YES, yesOrNo } from '#/ui/choices/yesOrNo';
@@ -12,7 +13,6 @@ import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { AddressField } from '#/ui/map/AddressField';
 import { Section } from '#/ui/page/Section';
 import { type LeadNote, LeadNotes } from '../LeadNotes';
-import type { LeadFormLists } from './lists';
 import type { Location } from './useLocation';
 import { type LeadForm, type LeadFormState, RESIDENTIAL } from './values';
 
@@ -41,7 +41,7 @@ const countIn = (text: string) => (digitsIn(text) === '0' ? '1' : digitsIn(text)
 const isHome = ({ category }: LeadFormState) => category === RESIDENTIAL;
 const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].includes(projectType);
 
-function kindOfLead(from: LeadFormLists, opened: LeadFormState, pro: boolean): FieldRow<LeadFormState>[] {
+function kindOfLead(from: EnquiryLists, opened: LeadFormState, pro: boolean): FieldRow<LeadFormState>[] {
   const lists = from.reply ?? {};
   const question = { input: 'radio', choices: yesOrNo, bold: true, when: isHome } as const;
   const count = { input: 'number', filter: countIn } as const;
@@ -99,7 +99,7 @@ type Props = {
   form: LeadForm;
   /** The values with which the form opened. */
   opened: LeadFormState;
-  lists: LeadFormLists;
+  lists: EnquiryLists;
   pro: boolean;
   onPlace: Location['takePlace'];
   notes: ServerList<LeadNote>;

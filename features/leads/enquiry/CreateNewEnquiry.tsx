@@ -10,6 +10,7 @@ import { useRights } from '#/core/session/useRights';
 import type { Permissions } from '#/core/store/records';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
+import { type EnquiryLists, useEnquiryLists } from '#/domain/enquiries/useEnquiryLists';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { photoOrPdf, Slots } from '#/ui/attachments/Slots';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
@@ -28,7 +29,6 @@ import { fillUnset } from '../fillUnset';
 import { ConsumerDetails } from './ConsumerDetails';
 import { ContactCard } from './ContactCard';
 import { FollowUpOrTask } from './FollowUpOrTask';
-import { type LeadFormLists, useLeadLists } from './lists';
 import { loanPapers, usePapers } from './papers';
 import { TechnicalDetails } from './TechnicalDetails';
 import { useLocation } from './useLocation';
@@ -40,7 +40,7 @@ export function CreateNewEnquiry({ route }: ScreenProps<'CreateNewEnquiry'>) {
   const { isEditLead, isInquiry, permissions } = route.params ?? {};
   const isEdit = isEditLead === 1;
   const id = asText(isInquiry);
-  const lists = useLeadLists(isEdit ? id : undefined);
+  const lists = useEnquiryLists(isEdit ? id : undefined);
   const details = useServerRecord<{ data?: Enquiry }>('enquiryDetails', { enquiry_id: id }, { when: isEdit });
   if (!isEdit) return <LeadForm lists={lists} permissions={permissions} />;
 
@@ -55,7 +55,7 @@ export function CreateNewEnquiry({ route }: ScreenProps<'CreateNewEnquiry'>) {
 }
 
 type Props = {
-  lists: LeadFormLists;
+  lists: EnquiryLists;
   permissions?: Permissions;
   /** The form is filled from `enquiry` once. A reload brings the `newest`, of which only histories and notes show. */
   stored?: { id: string; enquiry: Enquiry; newest?: Enquiry; reload: () => void };

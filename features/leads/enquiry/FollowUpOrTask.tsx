@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
+import type { EnquiryLists } from '#/domain/enquiries/useEnquiryLists';
 import { FollowUpCard } from '#/domain/followUps/FollowUpCard';
 import { openFollowUp } from '#/domain/followUps/followUpRecord';
 import { calculateFutureDate } from '#/domain/tasks/completion';
@@ -16,7 +17,6 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { lettersAndDigits } from '../inputs';
-import type { LeadFormLists } from './lists';
 import type { Enquiry, LeadForm, LeadFormState } from './values';
 
 type Rows = FieldRow<LeadFormState>[];
@@ -26,11 +26,11 @@ const parts = [
   { id: 'task', text: 'Add Task' },
 ];
 
-const sheet = (from: LeadFormLists, title: string, list: ServerList<Choice>) =>
+const sheet = (from: EnquiryLists, title: string, list: ServerList<Choice>) =>
   ({ input: 'choice', title, choices: listOf(list), from }) as const;
 
 // The names and the number are the lead's own: a change here is one at the top of the form.
-const followUpRows = (lists: LeadFormLists): Rows => [
+const followUpRows = (lists: EnquiryLists): Rows => [
   {
     name: 'followUpCategory',
     label: t('category'),
@@ -47,19 +47,19 @@ const contactRows: Rows = [
   { name: 'followUpRemarks', label: t('remarks'), input: 'notes' },
 ];
 
-const whoseTask = (lists: LeadFormLists): Rows => [
+const whoseTask = (lists: EnquiryLists): Rows => [
   { name: 'taskCategory', label: 'Task Category', ...sheet(lists, 'Task Category', lists.reply?.taskCategory) },
   { name: 'assignee', label: 'Assign To', ...sheet(lists, 'Assign To', lists.reply?.taskAssignTo) },
 ];
 
-const whatTask = (lists: LeadFormLists): Rows => [
+const whatTask = (lists: EnquiryLists): Rows => [
   { name: 'taskStatus', label: 'Status', ...sheet(lists, 'Status', lists.reply?.taskStatus) },
   { name: 'taskDescription', label: 'Task Description', input: 'notes' },
 ];
 
 type Props = {
   form: LeadForm;
-  lists: LeadFormLists;
+  lists: EnquiryLists;
   /** The newest details of a stored lead, for its histories. */
   details?: Enquiry;
   mayWrite: boolean;

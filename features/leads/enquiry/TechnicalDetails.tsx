@@ -1,6 +1,6 @@
 import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
+import { RoofAreaField } from '#/domain/enquiries/RoofAreaField';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
-import { AreaField } from '#/ui/form/AreaField';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
 import { Section } from '#/ui/page/Section';
 import { amountIn, lettersAndDigits } from '../inputs';
@@ -46,13 +46,7 @@ export function TechnicalDetails({ form, discom }: { form: LeadForm; discom: Loc
   return (
     <Section title="Technical Details/Site Details" folds="closed">
       <Fields form={form} rows={supply} />
-      <AreaField
-        label="Area of the Roof Top"
-        filter={amountIn}
-        {...form.text('area')}
-        unit={form.values.areaUnit}
-        onUnitChange={form.set.areaUnit}
-      />
+      <RoofAreaField form={form} filter={amountIn} />
       <Fields form={form} rows={connection} />
       {form.values.stateId !== '' && <ChoiceField {...discom} />}
     </Section>

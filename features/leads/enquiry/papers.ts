@@ -1,17 +1,12 @@
 import { listOf } from '#/core/api/listOf';
 import { type FileMap, fileOnServer } from '#/core/files/fileRecord';
 import { asText, textsOf } from '#/core/values/conversions';
+import { loanPapersWith } from '#/domain/enquiries/enquiryForm';
 import { photoOrPdf } from '#/ui/attachments/Slots';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import type { Enquiry } from './values';
 
-export const loanPapers = [
-  { name: 'self_attested_aadhaar', label: 'Aadhar Card Of Applicant', ...photoOrPdf },
-  { name: 'self_attested_pan', label: 'Pan Card Of Applicant', ...photoOrPdf },
-  { name: 'electricity_bill', label: 'Electricity Bill of Applicant', ...photoOrPdf },
-  { name: 'dpr_doc', label: 'Project Proposal or Quotation', ...photoOrPdf },
-  { name: 'bank_statement', label: 'Bank E-Statement', ...photoOrPdf },
-] as const;
+export const loanPapers = loanPapersWith(photoOrPdf, 'Project Proposal or Quotation');
 
 const loanSlots = loanPapers.map(({ name }) => name);
 

@@ -5,6 +5,7 @@ import { useStable } from '#/core/api/useStable';
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import { siteAt } from '#/domain/enquiries/enquiryForm';
 import { withState } from '#/domain/places/places';
 import { usePlaces } from '#/domain/places/usePlaces';
 import { type Choice, sameId } from '#/ui/choices/choices';
@@ -51,9 +52,9 @@ export function useLocation({ values, change }: LeadForm) {
     if (pincode && newest().districtId === district_id) change({ pincode });
   });
 
-  const takePlace = useStable(({ formattedAddress, pincode, latitude, longitude }: AddressRecord) => {
-    change({ address: asText(formattedAddress), latitude: asText(latitude), longitude: asText(longitude) });
-    changePincode(asText(pincode));
+  const takePlace = useStable((place: AddressRecord) => {
+    change(siteAt(place));
+    changePincode(asText(place.pincode));
   });
 
   return {

@@ -5,11 +5,13 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import type { Choice } from '#/ui/choices/choices';
 import { FilterForm } from '#/ui/filters/FilterForm';
 import { dateRange, type FilterGroup, isCustomRange } from '#/ui/filters/groups';
+import { useHandBack } from '#/ui/filters/useHandBack';
 import type { AttendanceFilters } from './filters';
 
 /** Narrows the attendance list by co-worker and by dates. */
-export function AttendanceFilter({ route, navigation }: ScreenProps<'AttendanceFilter'>) {
+export function AttendanceFilter({ route }: ScreenProps<'AttendanceFilter'>) {
   const { FILTERS, onGoBack, isCoworkerShow } = route.params;
+  const handBack = useHandBack(onGoBack);
   const lists = useServerRecord<{ result?: { coworkerlist?: Choice[]; Daterange?: Choice[] } }>(
     'attendanceFilterDropdown',
     { random: 'fxl1s' },
@@ -25,8 +27,7 @@ export function AttendanceFilter({ route, navigation }: ScreenProps<'AttendanceF
   function done(filters: AttendanceFilters) {
     // Without the ranges nothing tells which is the custom one, and the days in force stay.
     const keepsDays = !ranges.length || isCustomRange(ranges, filters.followup_time);
-    onGoBack(keepsDays ? filters : { ...filters, from_date: '', to_date: '' });
-    navigation.goBack();
+    handBack(keepsDays ? filters : { ...filters, from_date: '', to_date: '' });
   }
 
   return <FilterForm groups={groups} from={lists} filters={FILTERS} onDone={done} />;

@@ -4,6 +4,8 @@ import type { Choice } from '#/ui/choices/choices';
 
 type ListName =
   | 'source_lead'
+  | 'priority'
+  | 'category'
   | 'branchList'
   | 'project_type'
   | 'inquiry_status'
@@ -18,10 +20,10 @@ type ListName =
 
 type Reply = { [Name in ListName]?: ServerList<Choice> };
 
-export type LeadFormLists = ChangeableRecord<Reply>;
+export type EnquiryLists = ChangeableRecord<Reply>;
 
-/** The lists that the lead form chooses from. */
-export function useLeadLists(enquiryId?: string): LeadFormLists {
+/** The lists that the forms for enquiries and for leads choose from. */
+export function useEnquiryLists(enquiryId?: string): EnquiryLists {
   const fields = { random: 'XYZ', ...(enquiryId !== undefined && { inquiry_id: enquiryId }) };
   return useServerRecord<Reply>('createEnquiryDropdown', fields, { okWhen: 'lists' });
 }
