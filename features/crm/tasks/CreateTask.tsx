@@ -6,6 +6,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { CompletionFields } from '#/domain/tasks/CompletionFields';
 import { DurationFields } from '#/domain/tasks/DurationFields';
 import { taskStatuses } from '#/domain/tasks/statuses';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -106,10 +107,7 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
           <FloatingTextInput label="Status" inputValue={status?.label} />
         </ReadOnly>
         <FloatingTextInput label="Task Description" multiline {...form.text('description')} />
-        <ReadOnly>
-          <FloatingTextInput label="User Comments" multiline inputValue={form.values.comments} />
-          <FloatingTextInput label="Complete Date-Time" calenderIcon inputValue={completionOf(form.values)} />
-        </ReadOnly>
+        <CompletionFields comments={form.values.comments} completion={completionOf(form.values)} />
       </Card>
     </Screen>
   );

@@ -6,13 +6,13 @@ import type { EnquiryLists } from '#/domain/enquiries/useEnquiryLists';
 import { FollowUpCard } from '#/domain/followUps/FollowUpCard';
 import { openFollowUp } from '#/domain/followUps/followUpRecord';
 import { calculateFutureDate } from '#/domain/tasks/completion';
+import { CompletionFields } from '#/domain/tasks/CompletionFields';
 import { DurationFields } from '#/domain/tasks/DurationFields';
 import { TaskCard } from '#/domain/tasks/TaskCard';
 import type { Choice } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { DateTimeField } from '#/ui/dates/TimeField';
 import { type FieldRow, Fields } from '#/ui/form/Fields';
-import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -126,14 +126,7 @@ function TaskFields({ form, lists }: Pick<Props, 'form' | 'lists'>) {
       <DateTimeField label="Start Date-Time" {...form.choice('taskStart')} />
       <DurationFields form={form} unit={{ label: 'Hours', ...form.choice('durationUnit') }} />
       <Fields form={form} rows={whatTask(lists)} />
-      <FloatingTextInput label="User Comments" editable={false} editableBg={false} />
-      <FloatingTextInput
-        label="Complete Date-Time"
-        inputValue={calculateFutureDate(taskStart, duration, durationUnit)}
-        editable={false}
-        editableBg={false}
-        calenderIcon
-      />
+      <CompletionFields completion={calculateFutureDate(taskStart, duration, durationUnit)} />
     </>
   );
 }
