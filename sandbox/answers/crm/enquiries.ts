@@ -26,6 +26,10 @@ function isWanted(db: Db, enquiry: Enquiry, fields: Ask['fields']) {
   );
 }
 
+/** The list names no unit and is read as ft², also of a roof that was entered in m². */
+const squareFeetOf = ({ roofArea, entered }: Enquiry) =>
+  roofArea && entered.area_type === '2001' ? Math.round(roofArea * 10.764) : roofArea;
+
 function rowOf(db: Db, enquiry: Enquiry) {
   const { site } = enquiry;
   const isInHand = Number(enquiry.status !== 'converted');
@@ -36,7 +40,7 @@ function rowOf(db: Db, enquiry: Enquiry) {
     pv_capacity: enquiry.capacity,
     priority: byId(priorities, enquiry.priorityId)?.name ?? '-',
     assigned_to: enquiry.assigned.map(coworkerName).join(', '),
-    rooftop_area: enquiry.roofArea,
+    rooftop_area: squareFeetOf(enquiry),
     monthly_bill: enquiry.monthlyBill,
     address: site.address,
     city: site.city,
