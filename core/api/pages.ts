@@ -35,4 +35,4 @@ export function rowsIn<Row>(pages: Page<Row, unknown>[], keyOf: KeyOf<Row>, edit
 
 /** Whether the server says "No Record found." or the like, be it as a refusal or not. */
 export const saysNoRows = ({ msg }: Answer) =>
-  /^no (more )?(record|result|data)s?( found)?\W*$/i.test(String(msg).trim());
+  /^no (more )?((record|result|data)s?|[\w-]+ found)\W*$/i.test(String(msg).trim());

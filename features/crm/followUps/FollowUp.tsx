@@ -21,7 +21,7 @@ export function FollowUp({ route }: ScreenProps<'FollowUp'>) {
   const followUps = usePagedList<FollowUpRecord>(
     'followup_listing',
     page => ({ search_parameter: search.text, length: '10', page, ...filters }),
-    { keyOf: ({ id }) => id ?? undefined, refusalMeans: 'empty', onFocus: true, pullClears: search },
+    { keyOf: ({ id }) => id ?? undefined, onFocus: true, pullClears: search },
   );
 
   const filter = () => push('FollowUpFilterScreen', { FILTERS: filters, onGoBack: refreshData });

@@ -35,7 +35,7 @@ export function TaskList({ route }: ScreenProps<'TaskList'>) {
   const tasks = usePagedList<TaskRecord, { task_count?: string | number }>(
     'getTaskManagementList',
     page => toFields(filters, page),
-    { refusalMeans: 'empty', round },
+    { round },
   );
 
   function refreshData(chosen: TaskFilters) {

@@ -26,7 +26,6 @@ export function MyRoutesList() {
   const routes = usePagedList<RoutePlan>('routelisting', page => toFields(filters, search.text, page), {
     onFocus: true,
     pullClears: search,
-    refusalMeans: 'empty',
   });
   const parameters = useRouteParameters({ onFocus: true });
   const lists = parameters.reply?.result || {};
