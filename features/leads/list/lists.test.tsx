@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { refused } from '#/sandbox/engine/answers';
@@ -97,6 +97,17 @@ describe('the offered leads', () => {
     await app.sent('getInstallerProjectLead', 2);
     expect(await app.sent(operation)).toEqual([fields, fields]);
     expect(app.screens().at(-1)).toBe(next);
+  });
+
+  test("an accepted one stands among the company's own", async () => {
+    const app = await open({ isQuorviLeads: true });
+    await app.fromMenu('Ketan Solanki', 'Accept');
+    await app.press('Accept');
+    await waitFor(() => expect(app.screens()).toContain('AssignProject'));
+    await act(async () => navigationRef.goBack());
+    await app.press('My Leads');
+    await app.sees(/^Total: 14 /);
+    await app.sees('Ketan Solanki (3 kW)');
   });
 
   test('a pull loads both lists anew, without the search', async () => {

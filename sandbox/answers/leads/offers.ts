@@ -1,11 +1,12 @@
 import { formatDay } from '#/core/values/dates';
 import { clockTime } from '../../data/days';
-import { offers } from '../../data/leads';
+import { addLead, leads, offers } from '../../data/leads';
 import { type Answers, ok, page, refused } from '../../engine/answers';
-import { byId, remove } from '../../engine/table';
+import { byId, nextId, remove } from '../../engine/table';
 
 const NO_OFFER = 'This lead is not offered any more.';
 const PENDING = 4001;
+const ACCEPTED = 4002;
 const answers: Record<string, string | undefined> = { 4002: 'Lead accepted.', 4003: 'Lead rejected.' };
 
 export const offerAnswers: Answers = {
@@ -20,7 +21,7 @@ export const offerAnswers: Answers = {
       proj_date: formatDay(created),
       proj_time: clockTime(created),
       is_accept: Number(status === PENDING || status === 4003),
-      is_reject: Number(status === PENDING || status === 4002),
+      is_reject: Number(status === PENDING || status === ACCEPTED),
     }));
     const capacity = found.reduce((sum, offer) => sum + offer.capacity, 0).toFixed(1);
     return ok({
@@ -35,6 +36,9 @@ export const offerAnswers: Answers = {
     if (!offer) return refused(NO_OFFER);
     if (!msg) return refused('Please accept or reject the lead.');
     offer.status = Number(fields.status);
+    const lead = byId(leads.of(db), offer.id);
+    if (offer.status !== ACCEPTED) remove(leads.of(db), lead);
+    else if (!lead) addLead(db, { ...offer, leadId: nextId(leads.of(db), 'leadId'), status: 'open' });
     return ok({ msg });
   },
 
