@@ -74,3 +74,17 @@ test('missing parameters are told, and once they are there a route gets their re
   await app.press('Edit Navrang Textiles');
   await app.holds('Reason', 'Work done');
 });
+
+test('one "Try again" brings both the routes and their choices', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: 'MyRoutesList',
+    answers: { routelisting: 'fail', getrouteparameters: 'fail' },
+  });
+  await app.sees('Something went wrong');
+  app.answer('routelisting');
+  app.answer('getrouteparameters');
+  await app.press('Try again');
+  await app.sees('Sundarvel homes');
+  await app.seesNot('Something went wrong');
+});

@@ -46,6 +46,15 @@ export function MyRoutesList() {
     if (agreed && tell(await send('deleteRoute', { route_id: String(id) }))) routes.reload();
   });
 
+  // When both have failed only the list says so, and its "Try again" is for both.
+  const andParameters =
+    <Result,>(again: () => Result) =>
+    () => {
+      if (parameters.problem) void parameters.reload();
+      return again();
+    };
+  const list = { ...routes, reload: andParameters(routes.reload), refresh: andParameters(routes.refresh) };
+
   const filter = () => push('MyRoutesFilter', { FILTERS: filters, onGoBack: refreshData, filterArray: lists });
   useHeader({ right: <FollowUpTopBar filterIcon="filter-outline" onFilterPress={filter} /> });
 
@@ -56,7 +65,7 @@ export function MyRoutesList() {
         <TryAgainBar problem={parameters.problem} onPress={parameters.reload} />
       ) : null}
       <PagedList
-        list={isEarly ? { ...routes, rows: [], loading: true } : routes}
+        list={isEarly ? { ...list, rows: [], loading: true } : list}
         renderItem={plan => <RouteCard plan={plan} onOpen={openRoute} onDelete={deleteAPI} />}
       />
       <FloatingButton label="Add route" onPress={() => push('SelectProject')} />
