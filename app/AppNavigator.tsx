@@ -5,9 +5,8 @@ import { Platform } from 'react-native';
 import { describeMain, navigationRef } from '#/core/navigation/navigation';
 import type { ScreenRow } from '#/core/navigation/screens';
 import { onBackPress } from '#/platform/backButton';
-import { HEADER_HEIGHT } from '#/ui/page/MenuHeader';
+import { HEADER_HEIGHT, headerTitleStyle } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
-import { fonts } from '#/ui/theme/CommonStyles';
 import { guardedScreen } from './CrashGuard';
 import { DrawerNavigator } from './main/DrawerNavigator';
 import { places } from './main/places';
@@ -46,10 +45,7 @@ export function AppNavigator() {
 
 const inBrowser = { height: HEADER_HEIGHT }; // a phone's stack knows its own height
 
-function headerOf(
-  name: string,
-  { title = name, header, backLabel, titleSize }: ScreenRow,
-): NativeStackNavigationOptions {
+function headerOf(name: string, { title = name, header, backLabel }: ScreenRow): NativeStackNavigationOptions {
   if (header === 'none') return { title, headerShown: false };
   if (header === 'sheet') {
     return {
@@ -61,10 +57,10 @@ function headerOf(
   }
   return {
     title,
-    headerTitleStyle: { fontFamily: fonts.bold, ...(titleSize && { fontSize: titleSize }) },
+    headerTitleStyle,
     headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
     headerStyle: { ...inBrowser, backgroundColor: header === 'bar' ? colors.primary : undefined },
-    ...(header === 'bar' && { headerTintColor: '#FFFFFF' }),
+    ...(header === 'bar' && { headerTintColor: colors.white }),
   };
 }
 

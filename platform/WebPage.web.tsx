@@ -32,7 +32,7 @@ export function WebPage({ url, html }: WebPageProps) {
           href={url}
           target="_blank"
           rel="noreferrer"
-          style={{ padding: 14, textAlign: 'center', fontFamily: 'sans_pro_regular' }}
+          style={{ padding: 14, textAlign: 'center', fontFamily: 'sans_pro_bold', color: 'inherit' }}
         >
           Open in a new tab
         </a>

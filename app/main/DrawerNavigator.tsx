@@ -3,9 +3,8 @@ import { useNavigationState } from '@react-navigation/native';
 import { createElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '#/core/store/useStore';
-import { HEADER_HEIGHT, MenuButton } from '#/ui/page/MenuHeader';
+import { HEADER_HEIGHT, headerTitleStyle, MenuButton } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
-import { fonts } from '#/ui/theme/CommonStyles';
 import { guardedScreen } from '../CrashGuard';
 import { componentOf } from '../screens';
 import { BottomBarContainer } from './BottomBarContainer';
@@ -29,8 +28,12 @@ export function DrawerNavigator() {
         <CustomDrawerContent entries={entries} current={state.index} navigation={navigation} />
       )}
     >
-      {entries.map(({ name, opens, header }) => (
-        <Drawer.Screen key={name} name={name} options={header ? headerOf(header, top) : { headerShown: false }}>
+      {entries.map(({ name, opens, title }) => (
+        <Drawer.Screen
+          key={name}
+          name={name}
+          options={title === undefined ? { headerShown: false } : headerOf(title, top)}
+        >
           {given => <Page opens={opens} {...given} />}
         </Drawer.Screen>
       ))}
@@ -47,11 +50,11 @@ function Page({ opens, ...given }: PageProps) {
   return isOpen && opens !== 'logout' ? guardedScreen({ children: createElement(componentOf(opens), given) }) : null;
 }
 
-const headerOf = ({ title, bold }: NonNullable<MenuEntry['header']>, top: number): DrawerNavigationOptions => ({
+const headerOf = (title: string, top: number): DrawerNavigationOptions => ({
   title,
   headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.primary },
   headerTintColor: colors.white,
-  headerTitleStyle: { fontFamily: bold ? fonts.bold : fonts.regular },
+  headerTitleStyle,
   headerLeft: () => <MenuButton />,
   headerRightContainerStyle: { paddingRight: 6 },
   headerLeftContainerStyle: { paddingLeft: 6 }, // where the tabs have it

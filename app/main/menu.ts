@@ -16,8 +16,8 @@ export type MenuEntry = {
   label: string;
   icon: IconName;
   opens: Opens | 'BottomBarContainer' | 'logout';
-  /** The header above the screen. Without one the screen draws its own. */
-  header?: { title: string; bold: boolean };
+  /** Of the header above the screen. Without one the screen draws its own. */
+  title?: string;
   /** Closes a group of entries. */
   lineBelow?: boolean;
 };
@@ -57,8 +57,6 @@ export const sideMenuScreens: Record<string, Choice> = {
 };
 const unknownId: Choice = { icon: 'logout', opens: 'BottomBarContainer' };
 
-const plain = (title: string) => ({ title, bold: false });
-
 const guestEntries: MenuEntry[] = [
   {
     name: 'BottomBarContainer',
@@ -76,16 +74,16 @@ const guestEntries: MenuEntry[] = [
     opens: 'BottomBarContainer',
     lineBelow: true,
   },
-  { name: 'CallSupport', label: 'Call Support', icon: 'headset', opens: 'CallSupprt', header: plain('CallSupport') },
-  { name: 'AboutUS', label: 'About Us', icon: 'information-outline', opens: 'AboutUs', header: plain('AboutUS') },
+  { name: 'CallSupport', label: 'Call Support', icon: 'headset', opens: 'CallSupprt', title: 'CallSupport' },
+  { name: 'AboutUS', label: 'About Us', icon: 'information-outline', opens: 'AboutUs', title: 'AboutUS' },
   {
     name: 'OnBoarding',
     label: 'About the App',
     icon: 'cellphone-information',
     opens: 'OnBoarding',
-    header: plain('OnBoarding'),
+    title: 'OnBoarding',
   },
-  { name: 'Faq', label: 'FAQ', icon: 'help-circle-outline', opens: 'Faq', header: plain('Faq') },
+  { name: 'Faq', label: 'FAQ', icon: 'help-circle-outline', opens: 'Faq', title: 'Faq' },
 ];
 
 /** The entries for whoever is signed in. The server sends a user's list; guests have their own. */
@@ -103,7 +101,7 @@ function entryOf({ id, title }: SideMenuItem, index: number, user: State['user']
     label: title,
     icon,
     opens: instead?.when(user) ? instead.opens : opens,
-    header: Number(id) === 1001 ? undefined : { title: title ?? '', bold: true },
+    title: Number(id) === 1001 ? undefined : (title ?? ''),
   };
 }
 

@@ -12,7 +12,6 @@ export type ScreenRow = {
   header: Header;
   /** On iOS the back arrow carries the title of the screen before. */
   backLabel?: boolean;
-  titleSize?: number;
   // oxlint-disable-next-line typescript/no-explicit-any -- each screen has its own parameters
   component: () => ComponentType<any>;
 };

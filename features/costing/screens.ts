@@ -3,7 +3,6 @@ import { defineScreens } from '#/core/navigation/screens';
 import type { Permissions } from '#/core/store/records';
 import type { Id } from '#/core/values/Id';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { getResponsiveFontSize } from '#/ui/theme/responsive';
 import { Assumptions } from './calculator/Assumptions';
 import { CustomizedReport } from './calculator/CustomizedReport';
 import type { Estimate, SiteAddress } from './calculator/estimate';
@@ -26,26 +25,22 @@ export const costingScreens = defineScreens({
   Commercial: {
     title: 'Commercial 1 : Costing',
     header: 'bar',
-    titleSize: getResponsiveFontSize(16),
     component: () => Commercial,
   },
   AddMore: { title: 'Add Equipment', header: 'bar', component: () => AddMore },
   CommercialAssumptions: {
     title: 'Commercial 2: Assumptions',
     header: 'bar',
-    titleSize: getResponsiveFontSize(16),
     component: () => CommercialAssumptions,
   },
   CustomizeFinancialSummary: {
     title: 'Customize Financial Summary',
     header: 'bar',
-    titleSize: getResponsiveFontSize(18),
     component: () => CustomizeFinancialSummary,
   },
   TechnoCommercial: {
     title: 'Techno Commercial Summary',
     header: 'bar',
-    titleSize: getResponsiveFontSize(16),
     component: () => TechnoCommercial,
   },
 });

@@ -27,7 +27,7 @@ export function ExecutionScreen({ route }: ScreenProps<'ExecutionScreen'>) {
 
   return (
     <View style={styles.page}>
-      <TabBar tabs={tabs} active={active} onChange={show} />
+      <TabBar grey tabs={tabs} active={active} onChange={show} />
       {active === 'Installation' && <InstallationFragment {...project} />}
       {active === 'Documentation' && <DocumentationFragment {...project} />}
       {active === 'AssignTask' && <AssignTaskFragment {...project} />}

@@ -1,25 +1,19 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePagedList } from '#/core/api/usePagedList';
 import { openByName } from '#/core/navigation/navigation';
-import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
 import { useUser } from '#/core/store/useStore';
 import { BasicProjectCard } from '#/domain/projects/BasicProjectCard';
 import { ProProjectDetailsCard } from '#/domain/projects/ProProjectDetailsCard';
 import type { BasicProject, ProProject } from '#/domain/projects/rows';
-import { IconButton } from '#/ui/controls/IconButton';
 import { PagedList } from '#/ui/lists/PagedList';
-import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { SearchHeader } from '#/ui/lists/SearchHeader';
 import { Screen } from '#/ui/page/Screen';
 import { Notice } from '#/ui/page/states';
-import { colors } from '#/ui/theme/colors';
 
 /** Finds projects by name: those of the company for its staff, their own for everyone else. */
-export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>) {
+export function HomeSearchScreen() {
   const [text, setText] = useState('');
-  const { top } = useSafeAreaInsets();
   const isStaff = isPro(useUser());
 
   // What was searched for last. It stays on show while another text is typed.
@@ -33,12 +27,7 @@ export function HomeSearchScreen({ navigation }: ScreenProps<'HomeSearchScreen'>
 
   return (
     <Screen scroll={false}>
-      <View style={[styles.bar, { paddingTop: top }]}>
-        <IconButton icon="arrow-left" label="Go back" color={colors.white} onPress={() => navigation.goBack()} />
-        <View style={styles.search}>
-          <SearchBarComponent searchValue={text} onSearch={setText} onSubmitEditing={searchNow} autoFocus />
-        </View>
-      </View>
+      <SearchHeader searchValue={text} onSearch={setText} onSubmitEditing={searchNow} />
       {text && round ? (
         <PagedList
           list={found}
@@ -62,8 +51,3 @@ const CompanyProject = ({ project }: { project: ProProject }) => (
 const OwnProject = ({ project }: { project: BasicProject }) => (
   <BasicProjectCard project={project} onPress={() => openByName('ProjectDetails', { projectId: project.id })} />
 );
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 6, backgroundColor: colors.primary },
-  search: { flex: 1, marginLeft: -12, marginVertical: -2 }, // beside the arrow, not at the page's edge
-});

@@ -48,7 +48,7 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
 
   return (
     <View style={styles.page}>
-      <TabBar tabs={reports.map(({ id }) => ({ id, text: t(id) }))} active={active} onChange={show} />
+      <TabBar grey tabs={reports.map(({ id }) => ({ id, text: t(id) }))} active={active} onChange={show} />
       {reports.map(
         ({ id, Report }) =>
           opened.includes(id) && (

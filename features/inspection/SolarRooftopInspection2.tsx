@@ -10,11 +10,11 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import { Tick } from '#/ui/choices/Tick';
 import { Icon } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
-import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 
@@ -91,7 +91,7 @@ function SectionRow({ name, completed, onPress }: { name: string; completed: boo
   return (
     <Card onPress={onPress} style={styles.row}>
       <View accessibilityLabel={completed ? 'Completed' : 'Not completed'}>
-        <Icon name="check-circle" color={completed ? colors.colorGreen : colors.grey} />
+        <Tick ticked={completed} />
       </View>
       <Text style={[CommonStyles.regularBold, styles.name]}>{name}</Text>
       {onPress && <Icon name="chevron-right" />}

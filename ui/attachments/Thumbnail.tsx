@@ -27,11 +27,11 @@ export function Thumbnail({ file, onPress, captioned = false }: Props) {
         <View style={styles.document}>
           <Icon
             name={isVideo(file) ? 'play-circle-outline' : 'file-pdf-box'}
-            size={captioned ? 64 : 40}
+            size={captioned ? 64 : 36}
             color={isVideo(file) ? colors.primary : colors.errorText}
           />
           {!captioned && (
-            <Text numberOfLines={1} ellipsizeMode="middle" style={CommonStyles.extraSmall}>
+            <Text numberOfLines={2} style={[CommonStyles.extraSmall, styles.name]}>
               {file.name}
             </Text>
           )}
@@ -47,5 +47,6 @@ const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE },
   pressed: { opacity: 0.6 },
   picture: { width: SIZE, height: SIZE, borderRadius: 6 },
-  document: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 2 },
+  document: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  name: { maxWidth: SIZE, textAlign: 'center' },
 });

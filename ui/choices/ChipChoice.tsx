@@ -1,61 +1,34 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useErrorInView } from '#/ui/form/ErrorsInView';
+import { StyleSheet, Text, View } from 'react-native';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import { type Choice, sameId, textOf } from './choices';
+import { Answers, ChoiceGroup, type GroupProps } from './ChoiceGroup';
+import { textOf } from './choices';
 
-type Props = {
-  label: string;
-  value: string | number | null | undefined;
-  choices: readonly Choice[];
-  onChange: (id: string) => void;
+type Props = GroupProps & {
   /** Shares one line out among them: for many very short answers. */
   even?: boolean;
   /** What the chosen one is filled with. */
   color?: string;
-  error?: string;
 };
 
-/** A few short answers as pills, all in view. The chosen one can be replaced, not taken back. */
-export const ChipChoice = memo(function ChipChoice({
-  label,
-  value,
-  choices,
-  onChange,
-  even = false,
-  color = colors.primary,
-  error,
-}: Props) {
+/** A few short answers as pills, all in view. */
+export const ChipChoice = memo(function ChipChoice({ even = false, color = colors.primary, ...group }: Props) {
   const disabled = useReadOnly();
-  const place = useErrorInView(error);
   const fill = { backgroundColor: disabled ? colors.gray : color, borderColor: 'transparent' };
   return (
-    <View ref={place} accessibilityRole="radiogroup" accessibilityLabel={label}>
-      <Text style={CommonStyles.regularBold}>{label}</Text>
+    <ChoiceGroup {...group}>
       <View style={styles.chips}>
-        {choices.map(choice => {
-          const checked = sameId(choice.id, value);
-          return (
-            <Pressable
-              key={choice.id}
-              accessibilityRole="radio"
-              aria-checked={checked}
-              aria-disabled={disabled}
-              disabled={disabled}
-              onPress={() => onChange(String(choice.id))}
-              style={[styles.target, even && styles.share]}
-            >
-              <View style={[styles.chip, even && styles.narrow, checked && fill]}>
-                <Text style={[CommonStyles.regular, checked && styles.checkedText]}>{textOf(choice)}</Text>
-              </View>
-            </Pressable>
-          );
-        })}
+        <Answers {...group} disabled={disabled} style={[styles.target, even && styles.share]}>
+          {(choice, checked) => (
+            <View style={[styles.chip, even && styles.narrow, checked && fill]}>
+              <Text style={[CommonStyles.regular, checked && styles.checkedText]}>{textOf(choice)}</Text>
+            </View>
+          )}
+        </Answers>
       </View>
-      {error ? <Text style={[CommonStyles.small, styles.error]}>{error}</Text> : null}
-    </View>
+    </ChoiceGroup>
   );
 });
 
@@ -74,6 +47,5 @@ const styles = StyleSheet.create({
   },
   share: { flex: 1 },
   narrow: { minWidth: 0, paddingHorizontal: 0 },
-  error: { color: colors.errorText },
   checkedText: { color: colors.white },
 });

@@ -12,7 +12,7 @@ import { type Choice, matching, sameId, textOf } from './choices';
 const ROW = 48; // points, and more as the device's text grows
 const SEARCH_FROM = 9; // entries; fewer are seen at a glance
 
-type Props<Entry extends Choice> = {
+export type SheetProps<Entry extends Choice> = {
   title: string;
   open: boolean;
   onClose: () => void;
@@ -20,6 +20,7 @@ type Props<Entry extends Choice> = {
   /** The id of the chosen entry; a list of ids makes every row a check box and lets the user say when it's enough. */
   value?: string | number | null | readonly (string | number)[];
   onChoose: (choice: Entry) => void;
+  /** What the sheet says when there is nothing to choose. */
   emptyText?: string;
   /** Has the search however few the entries are. */
   alwaysSearchable?: boolean;
@@ -47,7 +48,7 @@ export function ChoiceSheet<Entry extends Choice>({
   onClear,
   clearStays = false,
   pictureOf,
-}: Props<Entry>) {
+}: SheetProps<Entry>) {
   const { height, fontScale } = useWindowDimensions();
   const rowHeight = ROW * Math.max(1, fontScale);
   const [search, setSearch] = useState('');

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Tick } from './Tick';
@@ -33,8 +34,16 @@ export function TickRow({ title, detail, ticked, single = false, onPress, style 
   );
 }
 
+/** Such a row as one entry of a list. */
+export const TickCard = (row: Omit<Props, 'style'>) => (
+  <Card style={styles.card}>
+    <TickRow {...row} />
+  </Card>
+);
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
+  card: { paddingVertical: 2 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   detail: { color: colors.textGray },

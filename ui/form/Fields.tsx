@@ -34,7 +34,7 @@ type Input =
       'title' | 'from' | 'shown'
     >)
   | { input: 'chips'; choices: Choice[] }
-  | { input: 'radio'; choices: Choice[]; bold?: boolean; stacked?: boolean }
+  | { input: 'radio'; choices: Choice[]; stacked?: boolean }
   | { input: 'date'; min?: string; max?: string; clearable?: boolean; dim?: boolean }
   | { input: 'mobile'; countryCode?: boolean }
   | { input: 'time' | 'address' }
@@ -104,7 +104,7 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Filled<Valu
     case 'chips':
       return <ChipChoice key={name} {...chosen} choices={row.choices} />;
     case 'radio':
-      return <RadioChoice key={name} {...chosen} choices={row.choices} bold={row.bold} stacked={row.stacked} />;
+      return <RadioChoice key={name} {...chosen} choices={row.choices} stacked={row.stacked} />;
     case 'date':
       return (
         <DateField

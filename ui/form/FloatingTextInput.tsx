@@ -76,7 +76,6 @@ type Props = Pick<
 };
 
 const RESTING = 24; // points by which the label lies lower while it stands for the text
-const LONG = 40; // letters of a label that may take a second line: it keeps its size, so that the field keeps its height
 const growing = { fieldSizing: 'content' } as TextStyle; // a browser's field of several lines grows with its text only when told
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
@@ -175,7 +174,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           style={[
             styles.label,
             labelPlace,
-            { color, fontSize: raised || label.length > LONG ? titleActiveSize : titleInActiveSize },
+            { color, fontSize: raised ? titleActiveSize : titleInActiveSize },
             besideEnd,
           ]}
         >
@@ -252,7 +251,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
 const styles = StyleSheet.create({
   box: { minHeight: 56, justifyContent: 'flex-end', paddingBottom: 1, borderBottomWidth: 1 },
   focused: { paddingBottom: 0, borderBottomWidth: 2 },
-  locked: { backgroundColor: '#e5e5e5' },
+  locked: { paddingHorizontal: 6, borderRadius: 8, borderBottomColor: 'transparent', backgroundColor: '#e5e5e5' },
   // The line is as high for the small letters as for the large ones, so that the field keeps its height.
   label: {
     lineHeight: getResponsiveFontSize(20),

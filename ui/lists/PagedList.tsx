@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedRows } from '#/core/api/usePagedList';
 import { NoDataComponent, TryAgain, TryAgainBar, Waiting } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 type Draw<Row> = (row: Row, index: number) => ReactNode;
 
@@ -51,7 +52,7 @@ export function PagedList<Row>({ list, renderItem, emptyText, header, footer, pu
         ListHeaderComponent={header}
         ListEmptyComponent={empty}
         ListFooterComponent={end}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + ROOM_FOR_BUTTON }]}
+        contentContainerStyle={[CommonStyles.mainBody, { paddingBottom: bottom + ROOM_FOR_BUTTON }]}
         keyboardShouldPersistTaps="handled"
         onEndReached={loading || moreProblem ? undefined : list.more}
         onEndReachedThreshold={0.5}
@@ -92,7 +93,6 @@ function Cell<Row>({ row, index, draw, columns }: { row: Row; index: number; dra
 const OneRow = memo(Cell) as typeof Cell;
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: 16, gap: 12 },
   more: { padding: 16 },
   cells: { marginHorizontal: -6 },
   cell: { paddingHorizontal: 6 },

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { withoutEmoji } from '#/core/values/withoutEmoji';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -7,12 +7,14 @@ import { colors } from '#/ui/theme/colors';
 import { fonts, noOutline } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
 
-type Props = {
+export type SearchBarProps = {
   searchValue: string;
   onSearch: (text: string) => void;
   onSubmitEditing?: () => void;
   placeholder?: string;
   autoFocus?: boolean;
+  /** Its margins, where it doesn't stand above the cards of a list. */
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Neither waits nor filters: the list below it does. */
@@ -22,7 +24,8 @@ export function SearchBarComponent({
   onSubmitEditing,
   placeholder = 'Search Here',
   autoFocus,
-}: Props) {
+  style,
+}: SearchBarProps) {
   const input = useRef<TextInput>(null);
 
   function clear() {
@@ -31,7 +34,7 @@ export function SearchBarComponent({
   }
 
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, style]}>
       <Icon name="magnify" size={25} color={colors.primary} />
       <TextInput
         ref={input}
@@ -57,7 +60,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     minHeight: 44,
-    marginVertical: 8,
+    marginTop: 14,
+    marginBottom: 2, // the list below brings its own margin
     marginHorizontal: 16,
     paddingLeft: 14,
     borderRadius: 22,

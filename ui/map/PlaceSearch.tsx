@@ -53,6 +53,7 @@ export function PlaceSearch({ onPick }: { onPick: (place: Place) => void }) {
         searchValue={text}
         onSearch={type}
         onSubmitEditing={() => show(text.trim() !== '')}
+        style={styles.search}
       />
       {open && <Suggestions text={text.trim()} chosen={chosen} onChoose={choose} />}
     </View>
@@ -119,6 +120,7 @@ function Suggestions({ text, chosen, onChoose }: SuggestionsProps) {
 
 const styles = StyleSheet.create({
   map: { ...StyleSheet.absoluteFill },
+  search: { marginTop: 8, marginBottom: 8 },
   list: {
     flexGrow: 0,
     maxHeight: 330,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { Layer } from './Layer';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -34,9 +34,7 @@ export function CustomBottomSheet({
     <Layer visible={isVisible} onClose={close}>
       <SheetPanel {...panel} onClose={close}>
         {searchBar && (
-          <View style={styles.search}>
-            <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} />
-          </View>
+          <SearchBarComponent searchValue={searchValue} onSearch={text => onSearch?.(text)} style={styles.search} />
         )}
         {children}
       </SheetPanel>
@@ -44,4 +42,4 @@ export function CustomBottomSheet({
   );
 }
 
-const styles = StyleSheet.create({ search: { marginHorizontal: -8 } }); // nearly as wide as the sheet
+const styles = StyleSheet.create({ search: { marginBottom: 8 } });

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { useToastAbove } from './ToastComponent';
 
 export type SheetPanelProps = {
@@ -57,14 +57,14 @@ export function SheetPanel({
           <View style={[styles.bar, isBare && styles.bare]}>
             {isBare && <View style={styles.handle} />}
             {!isBare && (
-              <Text style={[CommonStyles.title, styles.title]} numberOfLines={2} accessibilityRole="header">
+              <Text style={[CommonStyles.extraLargeBold, styles.title]} numberOfLines={2} accessibilityRole="header">
                 {title}
               </Text>
             )}
             {crossVisible && <IconButton icon="close" label="Close" color={colors.white} onPress={onClose} />}
             {skipVisible && (
               <Pressable accessibilityRole="button" onPress={onSkipPress} style={styles.skip}>
-                <Text style={[CommonStyles.title, styles.skipText]}>Skip</Text>
+                <Text style={CommonStyles.buttonTextStyle}>Skip</Text>
               </Pressable>
             )}
           </View>
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: colors.white },
   title: { flex: 1, paddingVertical: 12, color: colors.white },
   skip: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14 },
-  skipText: { color: colors.white, fontFamily: fonts.bold },
   body: { flexShrink: 1 },
   filled: { flex: 1 },
 });

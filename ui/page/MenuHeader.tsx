@@ -4,7 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
+import { fontSize } from '#/ui/theme/fontSize';
 
 type Props = {
   title?: string;
@@ -14,6 +15,9 @@ type Props = {
 
 /** How high every header is, as on Android, below the status bar. */
 export const HEADER_HEIGHT = 56;
+
+/** The letters of every header's title. */
+export const headerTitleStyle = { fontFamily: fonts.bold, fontSize: fontSize.extraLargeSize };
 
 /** The top of a screen that stands in a tab: the button of the side menu, and what the screen adds. */
 export function MenuHeader({ title, children }: Props) {

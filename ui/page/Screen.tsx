@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorsInView } from '#/ui/form/ErrorsInView';
 import { FieldOrder } from '#/ui/form/FieldOrder';
 import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DarkStatusBar } from './DarkStatusBar';
 
 type Props = {
@@ -37,7 +38,7 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
           <ScrollView
             ref={scroller}
             style={styles.fill}
-            contentContainerStyle={[styles.content, !footer && { paddingBottom: insets.bottom + 16 }]}
+            contentContainerStyle={[CommonStyles.mainBody, !footer && { paddingBottom: insets.bottom + 16 }]}
             keyboardShouldPersistTaps="handled"
           >
             {content}
@@ -71,7 +72,6 @@ function AboveKeyboard({ top, children }: { top: number; children: ReactNode }) 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.windowBackground },
   fill: { flex: 1 },
-  content: { flexGrow: 1, padding: 16, gap: 12 },
   footer: {
     paddingHorizontal: 16,
     paddingTop: 12,

@@ -25,7 +25,7 @@ type Props = Folding & {
   title: string;
   /** Puts a star behind the title. */
   required?: boolean;
-  /** A small line behind the title, cut where the room ends. */
+  /** A small line behind the title. */
   note?: string;
   children: ReactNode;
   /** A control at the right end of the title. A tap on it doesn't fold the section. */
@@ -47,11 +47,7 @@ export function Section({ title, required, note, children, folds, open: given, o
         {title}
         {required && <Text style={styles.star}> *</Text>}
       </Text>
-      {note ? (
-        <Text style={[CommonStyles.small, styles.note]} numberOfLines={1}>
-          {note}
-        </Text>
-      ) : null}
+      {note ? <Text style={[CommonStyles.small, styles.note]}>{note}</Text> : null}
       {beside}
     </>
   );

@@ -7,12 +7,12 @@ type Props<Tab extends Choice> = {
   tabs: readonly Tab[];
   active: Tab['id'];
   onChange: (id: Tab['id']) => void;
-  /** The other tabs are white, as above a list, and not grey. */
-  light?: boolean;
+  /** The other tabs are grey, not white. */
+  grey?: boolean;
 };
 
 /** The tabs of a screen, side by side below its header. */
-export function TabBar<Tab extends Choice>({ tabs, active, onChange, light = false }: Props<Tab>) {
+export function TabBar<Tab extends Choice>({ tabs, active, onChange, grey = false }: Props<Tab>) {
   return (
     <View style={styles.bar} accessibilityRole="tablist">
       {tabs.map(tab => {
@@ -25,7 +25,7 @@ export function TabBar<Tab extends Choice>({ tabs, active, onChange, light = fal
             onPress={() => onChange(tab.id)}
             style={({ pressed }) => [
               styles.tab,
-              light && styles.light,
+              grey && styles.grey,
               selected && styles.selected,
               pressed && styles.pressed,
             ]}
@@ -46,9 +46,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 8,
-    backgroundColor: colors.upDownImgColor,
+    backgroundColor: colors.white,
   },
-  light: { backgroundColor: colors.white },
+  grey: { backgroundColor: colors.upDownImgColor },
   selected: { backgroundColor: colors.primary },
   pressed: { opacity: 0.75 },
   text: { textAlign: 'center' },

@@ -10,11 +10,11 @@ import { EntriesContext } from '#/ui/unsaved/entries';
 import { noHolders } from '#/ui/unsaved/holders';
 
 /** A message in the middle of a screen or a list that has nothing to show. */
-export function Notice({ icon, text, children }: { icon: IconName; text: string; children?: ReactNode }) {
+export function Notice({ icon, text, children }: { icon: IconName; text?: string; children?: ReactNode }) {
   return (
     <View style={styles.middle}>
       <Icon name={icon} size={72} color={colors.upDownImgColor} />
-      <Text style={[CommonStyles.title, styles.text]}>{text}</Text>
+      {text ? <Text style={[CommonStyles.title, styles.text]}>{text}</Text> : null}
       {children}
     </View>
   );

@@ -56,7 +56,8 @@ export const CommonStyles = StyleSheet.create({
   RBtextHeadingStyle: text(getResponsiveFontSize(12), 'bold', { color: '#808080', marginVertical: 6 }),
 
   parentContainer: { flex: 1, backgroundColor: colors.windowBackground, padding: '2%' },
-  mainBody: { flex: 1, backgroundColor: colors.mainBodyColor, padding: '3%' },
+  /** What scrolls on a page: its margins, and the room between its cards. */
+  mainBody: { flexGrow: 1, padding: 16, gap: 12 },
   card: {
     backgroundColor: colors.background,
     borderRadius: 12,

@@ -13,9 +13,10 @@ export const colors = {
   headerBackgroundColor: '#fff',
   BlackText: '#000000',
   black: '#000000',
-  // Readable on white in the sun, where `gray` and `error` are too light for words.
+  // Readable on white in the sun, where `gray`, `error` and `colorBlue` are too light for words.
   textGray: '#5F6368',
   errorText: '#C62828',
+  blueText: '#0B63B6',
   error: '#FF0000',
   colorRed: '#FF003B',
   colorGreen: '#189C14',

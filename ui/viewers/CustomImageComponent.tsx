@@ -20,8 +20,8 @@ type Props = {
   /** A text is the server's, and shows only as a web address. A file of the device comes as its record. */
   source: string | Pick<FileRecord, 'uri'> | ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
-  /** contain shows the whole picture, cover fills the box; width makes the box as wide as its place and as high as the picture then is. */
-  fit?: 'contain' | 'cover' | 'width';
+  /** contain shows the whole picture, cover fills the box; shape gives the box the picture's proportions, from its one known side. */
+  fit?: 'contain' | 'cover' | 'shape';
   /** What the picture shows, for screen readers; nothing for mere decoration. */
   label?: string;
   /** For a picture that fills the screen, on black, and is zoomed into. */
@@ -46,13 +46,13 @@ function Picture({ source, style, fit = 'contain', label, large = false }: Props
   const address = remote ? encodedAddress(source) : source;
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(remote ? 'loading' : 'shown');
   const [ratio, setRatio] = useState(2);
-  const box = [styles.box, fit === 'width' && { aspectRatio: ratio }, style as StyleProp<ViewStyle>];
+  const box = [styles.box, fit === 'shape' && { aspectRatio: ratio }, style as StyleProp<ViewStyle>];
 
   useEffect(() => (state === 'failed' ? whenBackOnline(() => setState('loading')) : undefined), [state]);
 
   function loaded() {
     setState('shown');
-    if (fit === 'width') void Image.getSize(address as string, (width, height) => setRatio(width / height));
+    if (fit === 'shape') void Image.getSize(address as string, (width, height) => setRatio(width / height));
   }
 
   if (state === 'failed' || (typeof source === 'string' && isWithheld(source))) {
@@ -67,7 +67,7 @@ function Picture({ source, style, fit = 'contain', label, large = false }: Props
     <View style={box}>
       <Image
         source={typeof address === 'string' ? { uri: address } : address}
-        resizeMode={fit === 'width' ? 'cover' : fit}
+        resizeMode={fit === 'shape' ? 'cover' : fit}
         resizeMethod="resize" // Android can't draw a large photo at its full size
         style={[styles.picture, large && styles.detailed]}
         accessible={label !== undefined}

@@ -33,7 +33,7 @@ export function Training() {
         {({ data }) => (
           <>
             {listOf(data?.banner_images).map(({ id, image_url }) => (
-              <CustomImageComponent key={id} source={image_url} fit="width" style={styles.banner} />
+              <CustomImageComponent key={id} source={image_url} fit="shape" style={styles.banner} />
             ))}
             <Text style={[CommonStyles.extraLarge, styles.text]}>{data?.description}</Text>
           </>

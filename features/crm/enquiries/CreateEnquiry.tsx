@@ -63,10 +63,10 @@ export function CreateEnquiry() {
           <ChipChoice label={t('priority')} choices={listOf(lists.reply?.priority)} {...form.choice('priority')} />
         </Card>
       )}
-      <Section title="Need Solar Loan ?">
-        <RadioChoice choices={yesOrNo} {...form.choice('loan')} />
+      <Card>
+        <RadioChoice label="Need Solar Loan ?" choices={yesOrNo} {...form.choice('loan')} />
         {asksForDocuments && <Slots files={files} rows={loanDocuments} />}
-      </Section>
+      </Card>
       <Card>
         <AddImage name={t('VisitingCard')} cameraEnabled galleryEnabled {...files.slot('visiting_card')} />
       </Card>

@@ -8,10 +8,10 @@ import type { TaskRef } from '#/domain/tasks/statuses';
 import { TaskCard } from '#/domain/tasks/TaskCard';
 import { FloatingButton } from '#/ui/controls/FloatingButton';
 import { PagedList } from '#/ui/lists/PagedList';
+import { TotalsLine } from '#/ui/lists/TotalsLine';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
 import { useHeader } from '#/ui/page/useHeader';
-import { TotalsLine } from '../TotalsLine';
 import { usePresetFilters } from '../usePresetFilters';
 import { noFilters, type TaskFilters, toFields } from './filters';
 

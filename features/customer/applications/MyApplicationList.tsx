@@ -8,6 +8,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { TotalsLine } from '#/ui/lists/TotalsLine';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
@@ -34,9 +35,7 @@ export function MyApplicationList({ route }: ScreenProps<'MyApplicationList'>) {
   return (
     <Screen scroll={false}>
       <SearchBarComponent {...search.bar} />
-      <Text style={[CommonStyles.regularBold, styles.count]}>
-        {asText(applications.first?.total_application_count)}
-      </Text>
+      <TotalsLine text={asText(applications.first?.total_application_count)} />
       <PagedList list={applications} renderItem={application => <ApplicationCard application={application} />} />
     </Screen>
   );
@@ -63,7 +62,6 @@ function ApplicationCard({ application }: { application: ApplyOnlineApplication 
 }
 
 const styles = StyleSheet.create({
-  count: { minHeight: 20, marginHorizontal: 20 },
   standing: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 2, marginBottom: 6 },
   status: { flex: 1, color: colors.primary },
   created: { color: colors.textGray },

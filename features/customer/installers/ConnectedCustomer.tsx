@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   card: { paddingBottom: 2 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   contact: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
-  link: { color: colors.colorLink },
+  link: { color: colors.blueText },
   date: { color: colors.textGray },
 });

@@ -69,7 +69,7 @@ export function FindMyProject({ route: { params: installer } }: ScreenProps<'Fin
       footer={step === 'choosing' && <Button title="connect" dim={!ticks.ids.length} onPress={connect} />}
     >
       <Text style={CommonStyles.regular}>{t('youHaveSelectedBelowInstaller')}</Text>
-      <InstallerCard installer={installer} phoneNumber={installer.contact} badges={installer.images} ticked callFirst />
+      <InstallerCard installer={installer} phoneNumber={installer.contact} badges={installer.images} ticked />
       <Card style={styles.form}>
         <FloatingTextInput label="Consumer No." keyboardType="numeric" {...form.text('consumer_no')} />
         {step === 'entering' && <Button title={t('findMyProject')} onPress={find} />}

@@ -15,12 +15,11 @@ type Props = {
   badges?: string[];
   /** Without it the card has no tick. */
   ticked?: boolean;
-  callFirst?: boolean;
   onPress?: () => void;
 };
 
 /** An installer company, and the ways to reach it. */
-export function InstallerCard({ installer, phoneNumber, badges = [], ticked, callFirst = false, onPress }: Props) {
+export function InstallerCard({ installer, phoneNumber, badges = [], ticked, onPress }: Props) {
   const { installer_name, address, rating, email } = installer;
   const head = (
     <View style={styles.row}>
@@ -46,13 +45,13 @@ export function InstallerCard({ installer, phoneNumber, badges = [], ticked, cal
       {badges.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.badges}>
           {badges.map((url, index) => (
-            <CustomImageComponent key={index} source={url} style={styles.badge} />
+            <CustomImageComponent key={index} source={url} fit="shape" style={styles.badge} />
           ))}
         </ScrollView>
       )}
       <View style={styles.row}>
         <Text style={[CommonStyles.regular, styles.wide, styles.address]}>{address}</Text>
-        <View style={[styles.buttons, callFirst && styles.reversed]}>
+        <View style={styles.buttons}>
           <EmailButton email={email} />
           <CallButton phoneNumber={phoneNumber} />
         </View>
@@ -67,7 +66,6 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   address: { color: colors.textGray },
   badges: { gap: 10 },
-  badge: { width: 100, height: 50 },
+  badge: { height: 50 },
   buttons: { flexDirection: 'row', marginRight: -8 },
-  reversed: { flexDirection: 'row-reverse' },
 });

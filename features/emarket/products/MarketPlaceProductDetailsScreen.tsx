@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 6 },
   info: { gap: 6 },
   origin: { color: colors.textGray },
-  price: { color: '#0B63B6' },
+  price: { color: colors.blueText },
   noPrice: { color: colors.errorText },
   shelf: { marginHorizontal: -14 }, // scrolls up to the card's edges
   similar: { gap: 10, paddingHorizontal: 14, paddingVertical: 4 },

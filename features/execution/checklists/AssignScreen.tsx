@@ -5,6 +5,7 @@ import { tell, toast } from '#/core/api/tell';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { CoworkerTickList } from '#/domain/coworkers/CoworkerTickList';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -22,7 +23,6 @@ import {
   teamTypes,
   toFields,
 } from './assignment';
-import { TickRow } from './TickRow';
 
 /** Gives one group of a checklist to a team, and says how much of each activity is to be done. */
 export function AssignScreen({ route: { params }, navigation }: ScreenProps<'AssignScreen'>) {
@@ -89,16 +89,12 @@ function Members({ title, members, value: ticked, onChange }: MembersProps) {
   return (
     <View>
       <Text style={[CommonStyles.regularBold, styles.team]}>{title}</Text>
-      {members.map(({ id, name, email }) => (
-        <TickRow
-          key={id}
-          role="checkbox"
-          name={name}
-          detail={email}
-          ticked={ticked.includes(String(id))}
-          onPress={() => toggle(String(id))}
-        />
-      ))}
+      <CoworkerTickList
+        coworkers={members}
+        nameOf={({ name }) => name}
+        isTicked={({ id }) => ticked.includes(String(id))}
+        onPress={({ id }) => toggle(String(id))}
+      />
     </View>
   );
 }
@@ -107,5 +103,5 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   activity: { flex: 1, paddingBottom: 8 },
   quantity: { width: 96 },
-  team: { padding: 4, paddingTop: 8 },
+  team: { paddingTop: 8 },
 });

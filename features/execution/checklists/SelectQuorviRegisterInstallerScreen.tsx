@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { SectionList, StyleSheet, Text, View } from 'react-native';
+import { SectionList, StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { sameId } from '#/ui/choices/choices';
+import { TickCard } from '#/ui/choices/TickRow';
 import { Button } from '#/ui/controls/Button';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { Screen } from '#/ui/page/Screen';
@@ -10,7 +11,6 @@ import { NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { type InstallerList, type RegisteredInstaller, sectionsOf } from './assignment';
-import { TickRow } from './TickRow';
 
 function sectionsMatching(installers: InstallerList, search: string) {
   const wanted = search.trim().toLowerCase();
@@ -41,20 +41,18 @@ export function SelectQuorviRegisterInstallerScreen({
         sections={sectionsMatching(installerList, search)}
         keyExtractor={({ installer_id }) => String(installer_id)}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
+        contentContainerStyle={CommonStyles.mainBody}
         ListEmptyComponent={<NoDataComponent />}
         renderSectionHeader={({ section }) => (
           <Text style={[CommonStyles.regularBold, styles.band]}>{section.title}</Text>
         )}
         renderItem={({ item }) => (
-          <View style={styles.row}>
-            <TickRow
-              role="radio"
-              name={item.installer_name}
-              ticked={sameId(item.installer_id, selected?.installer_id)}
-              onPress={() => setSelected(item)}
-            />
-          </View>
+          <TickCard
+            single
+            title={item.installer_name}
+            ticked={sameId(item.installer_id, selected?.installer_id)}
+            onPress={() => setSelected(item)}
+          />
         )}
       />
     </Screen>
@@ -62,7 +60,5 @@ export function SelectQuorviRegisterInstallerScreen({
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingTop: 12 },
-  band: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.grey },
-  row: { paddingHorizontal: 12, backgroundColor: colors.white },
+  band: { paddingHorizontal: 14, paddingVertical: 8, borderRadius: 8, backgroundColor: colors.inActiveBackground },
 });

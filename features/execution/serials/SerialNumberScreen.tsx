@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   table: { flex: 1, paddingHorizontal: 16, backgroundColor: colors.white },
   serial: { flex: 1, minHeight: 47, justifyContent: 'center', paddingVertical: 6, paddingRight: 8 },
   empty: { color: colors.primary },
-  link: { color: colors.colorLink, textDecorationLine: 'underline' },
+  link: { color: colors.blueText, textDecorationLine: 'underline' },
   photoPlace: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   photo: { width: 24, height: 24, borderRadius: 4 },
 });

@@ -63,7 +63,7 @@ const statuses = [
 ];
 
 export const stringFields = (number: number): FieldRow<Row>[] => [
-  { name: 'strings', label: `String ${number}`, input: 'radio', choices: statuses, bold: true },
+  { name: 'strings', label: `String ${number}`, input: 'radio', choices: statuses },
   { name: 'volts', label: t('vVOlts'), input: 'number' },
   { name: 'amp', label: 'Amps', input: 'number' },
   { name: 'power', label: 'Power (Watt)', input: 'fixed' },

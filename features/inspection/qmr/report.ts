@@ -23,7 +23,6 @@ export const useReport = <Report>(operation: Operation, projectId: string | numb
 /** Makes a row of a table a question. */
 export const yesOrNo = {
   input: 'radio' as const,
-  bold: true,
   choices: [
     { id: 'true', text: t('yes') },
     { id: 'false', text: t('no') },

@@ -31,7 +31,6 @@ const oneOf = (name: string, label: string, texts: string[], stacked = false): F
   label,
   input: 'radio',
   choices: texts.map((text, index) => ({ id: index + 1, text })),
-  bold: true,
   stacked,
 });
 

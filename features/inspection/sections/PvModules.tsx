@@ -46,7 +46,7 @@ const section: InspectionSection = {
     question(t('moduleInterconnectionQuestion'), 'module_connector'),
     question(t('moduleNeatAndClean'), 'module_neat'),
     question(t('pvModulesElectricalConnections'), 'module_ele'),
-    { rows: [{ name: 'weather', label: t('weather'), input: 'radio', choices: weathers, bold: true, stacked: true }] },
+    { rows: [{ name: 'weather', label: t('weather'), input: 'radio', choices: weathers, stacked: true }] },
     { rows: [remarksRow('note_tab2')] },
   ],
   checks: [

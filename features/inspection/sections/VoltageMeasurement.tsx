@@ -41,7 +41,7 @@ export function VoltageMeasurement({ form }: { form: Form<Answers> }) {
 
   return (
     <Card style={styles.fields}>
-      <RadioChoice label={t('voltageMeasurement')} bold choices={phases} {...form.choice('acdb_phase')} />
+      <RadioChoice label={t('voltageMeasurement')} choices={phases} {...form.choice('acdb_phase')} />
       <TimeField label={t('time')} {...form.choice('time')} />
       <FloatingTextInput
         label={t('phaseToPhaseVoltage')}

@@ -9,7 +9,7 @@ import { type CustomerLead, sourceTexts } from './values';
 type Rows = FieldRow<CustomerLead>[];
 
 const amount = { input: 'number', filter: amountIn } as const;
-const question = { input: 'radio', choices: yesOrNo, bold: true } as const;
+const question = { input: 'radio', choices: yesOrNo } as const;
 
 export const customer: Rows = [
   { name: 'project_name', label: t('nameOfTheClient'), required: true, filter: stripping(/[^A-Za-z0-9 ]/) },

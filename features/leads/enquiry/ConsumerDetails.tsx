@@ -43,7 +43,7 @@ const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].incl
 
 function kindOfLead(from: EnquiryLists, opened: LeadFormState, pro: boolean): FieldRow<LeadFormState>[] {
   const lists = from.reply ?? {};
-  const question = { input: 'radio', choices: yesOrNo, bold: true, when: isHome } as const;
+  const question = { input: 'radio', choices: yesOrNo, when: isHome } as const;
   const count = { input: 'number', filter: countIn } as const;
   return [
     { name: 'commonMeter', label: 'ConnectionType (RWA)', ...question },

@@ -84,7 +84,7 @@ function LeadForm({ lists, permissions, stored }: Props) {
       <Screen footer={canWrite && <Button title={t('submit')} onPress={submit} />}>
         <ContactCard form={form} location={location} />
         <Card>
-          <RadioChoice label="Need Solar Loan ?" bold choices={yesOrNo} {...form.choice('loan')} />
+          <RadioChoice label="Need Solar Loan ?" choices={yesOrNo} {...form.choice('loan')} />
           {form.values.loan === YES && <Slots files={papers} rows={loanPapers} />}
         </Card>
         <ConsumerDetails

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { isOn, isSet } from '#/core/api/flags';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
@@ -15,11 +14,11 @@ import { useListFilter } from '#/domain/projects/useListFilter';
 import { FloatingButton } from '#/ui/controls/FloatingButton';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { TotalsLine } from '#/ui/lists/TotalsLine';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
 import { TabBar } from '#/ui/page/TabBar';
 import { useHeader } from '#/ui/page/useHeader';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { leadFields, noQuickLinks } from './leadFields';
 import { type InstallerProjectLead, QuorviLeadsItem } from './QuorviLeadsItem';
 
@@ -87,9 +86,9 @@ export function LeadListScreen({ route }: ScreenProps<'LeadListScreen'>) {
   const onChanged = offers.reload;
   return (
     <Screen scroll={false}>
-      <TabBar light tabs={tabs} active={tab} onChange={showTab} />
+      <TabBar tabs={tabs} active={tab} onChange={showTab} />
       {showsOwn && <SearchBarComponent {...search.bar} />}
-      <Text style={[CommonStyles.regular, styles.total, !showsOwn && styles.belowTabs]}>{total || ' '}</Text>
+      <TotalsLine text={total} />
       {showsOwn ? (
         <PagedList key="own" list={{ ...leads, refresh }} emptyText={whyNone} renderItem={drawLead} />
       ) : (
@@ -103,8 +102,3 @@ export function LeadListScreen({ route }: ScreenProps<'LeadListScreen'>) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  total: { paddingHorizontal: 18, paddingVertical: 2 },
-  belowTabs: { paddingTop: 12 },
-});

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { toast } from '#/core/api/tell';
 import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { matching, textOf } from '#/ui/choices/choices';
-import { TickRow } from '#/ui/choices/TickRow';
+import { TickCard } from '#/ui/choices/TickRow';
 import { Button } from '#/ui/controls/Button';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, NoDataComponent } from '#/ui/page/states';
-import { colors } from '#/ui/theme/colors';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { ProposalMake } from './proposal';
 
 /** Picks the makes of module or of inverter for a proposal. */
@@ -36,6 +36,7 @@ export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInv
 
   return (
     <Screen scroll={false} footer={<Button title="Select" onPress={select} />}>
+      <SearchBarComponent searchValue={search} onSearch={setSearch} />
       <Loaded from={offered}>
         {() => (
           <FlatList
@@ -43,16 +44,10 @@ export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInv
             keyExtractor={({ id }) => String(id)}
             keyboardShouldPersistTaps="handled"
             initialNumToRender={16}
-            style={styles.list}
-            ListHeaderComponent={<SearchBarComponent searchValue={search} onSearch={setSearch} />}
+            contentContainerStyle={CommonStyles.mainBody}
             ListEmptyComponent={<NoDataComponent />}
             renderItem={({ item }) => (
-              <TickRow
-                title={textOf(item)}
-                ticked={isSelected(item)}
-                style={styles.row}
-                onPress={() => toggle(String(item.id))}
-              />
+              <TickCard title={textOf(item)} ticked={isSelected(item)} onPress={() => toggle(String(item.id))} />
             )}
           />
         )}
@@ -60,8 +55,3 @@ export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInv
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { paddingHorizontal: 20 },
-  list: { paddingTop: 8, backgroundColor: colors.white },
-});

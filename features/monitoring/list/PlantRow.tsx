@@ -20,8 +20,6 @@ export type DataLoggerPlant = {
   datalogger?: { daily_generation?: Told; monthly_generation?: Told; current_generation?: Told } | null;
 };
 
-const BLUE = '#0272B6'; // dark enough for white letters in the sun
-
 /** A plant with its state and generation. A tap opens its monitoring. */
 export function PlantRow({ plant }: { plant: DataLoggerPlant }) {
   const { id, project_image, datalogger } = plant;
@@ -56,7 +54,7 @@ export function PlantRow({ plant }: { plant: DataLoggerPlant }) {
           </View>
           <View style={[styles.line, styles.apart]}>
             <Chip filled color={colors.primary} text={`${asText(plant.capacity_kw)} kWp`} />
-            <Chip filled color={BLUE} text="Edit" icon="pencil" label={`Edit ${name}`} onPress={edit} />
+            <Chip filled color={colors.blueText} text="Edit" icon="pencil" label={`Edit ${name}`} onPress={edit} />
           </View>
         </View>
       </View>

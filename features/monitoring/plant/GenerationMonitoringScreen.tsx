@@ -78,7 +78,7 @@ function Plant({ projectId }: { projectId: string }) {
     <Screen>
       <PlantCard key={`${projectId}/${asText(info?.Device_SRNo)}`} info={info} />
       <View style={styles.tabs}>
-        <TabBar tabs={tabs} active={tab} onChange={showTab} />
+        <TabBar grey tabs={tabs} active={tab} onChange={showTab} />
       </View>
       {tab === 'strings' ? (
         <>
@@ -88,7 +88,7 @@ function Plant({ projectId }: { projectId: string }) {
       ) : (
         <Card style={styles.history}>
           <View style={styles.tabs}>
-            <TabBar tabs={periods} active={period} onChange={showPeriod} />
+            <TabBar grey tabs={periods} active={period} onChange={showPeriod} />
           </View>
           {period === 'D' && (
             <DateField label={t('date')} value={formatDay(date)} onChange={day => showDate(parseDay(day)!)} />

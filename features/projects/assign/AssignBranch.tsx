@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -9,9 +8,8 @@ import { replace, returnTo } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
-import { TickRow } from '#/ui/choices/TickRow';
+import { TickCard } from '#/ui/choices/TickRow';
 import { Button } from '#/ui/controls/Button';
-import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded } from '#/ui/page/states';
 
@@ -70,14 +68,16 @@ export function AssignBranch({ route }: ScreenProps<'AssignBranch'>) {
       <Loaded<unknown> from={loaded}>
         {() =>
           branches.map(branch => (
-            <Card key={branch.id} style={styles.branch}>
-              <TickRow single title={branch.text} ticked={branch === marked} onPress={() => setTapped(branch.id)} />
-            </Card>
+            <TickCard
+              key={branch.id}
+              single
+              title={branch.text}
+              ticked={branch === marked}
+              onPress={() => setTapped(branch.id)}
+            />
           ))
         }
       </Loaded>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ branch: { paddingVertical: 2 } });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isOne } from '#/core/api/flags';
+import { Tick } from '#/ui/choices/Tick';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -25,7 +26,7 @@ export function StageTile({ item, columns, onPress }: Props) {
           <CustomImageComponent source={item.icon_url ?? ''} style={styles.icon} />
         </View>
         <View style={[styles.mark, styles.tick, !allowed && styles.fadedTick]}>
-          <Icon name="check-circle" size={18} color={done ? colors.colorGreen : colors.grey} />
+          <Tick ticked={done} size={18} />
         </View>
         {!allowed && (
           <View style={[styles.mark, styles.lock]}>

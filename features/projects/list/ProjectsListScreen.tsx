@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { isSet } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { useLastKnown } from '#/core/api/useLastKnown';
@@ -20,11 +19,11 @@ import type { IconName } from '#/ui/controls/Icon';
 import { filterFields } from '#/ui/filters/serverGroups';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
+import { TotalsLine } from '#/ui/lists/TotalsLine';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { Screen } from '#/ui/page/Screen';
 import { TabBar } from '#/ui/page/TabBar';
 import { useHeader } from '#/ui/page/useHeader';
-import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { FloatingPills, Pill } from './FloatingPills';
 import { flagsOf, modeOf, type Tab, tabs } from './modes';
 import { type RoundChoice, RoundChoiceSheet } from './RoundChoiceSheet';
@@ -115,9 +114,9 @@ export function ProjectsListScreen({ route, fromBottomTabNavigator }: ScreenProp
 
   return (
     <Screen scroll={false}>
-      <TabBar light tabs={tabChoices} active={tab} onChange={handleTabChange} />
+      <TabBar tabs={tabChoices} active={tab} onChange={handleTabChange} />
       <SearchBarComponent {...search.bar} />
-      <Text style={[CommonStyles.regular, styles.total]}>{list.first?.total_project_and_capacity}</Text>
+      <TotalsLine text={list.first?.total_project_and_capacity} />
       <PagedList
         list={list}
         renderItem={project => <ProProjectDetailsCard item={project} onPress={() => handleNavigation(project)} />}
@@ -153,7 +152,3 @@ export function ProjectsListScreen({ route, fromBottomTabNavigator }: ScreenProp
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  total: { minHeight: 26, paddingHorizontal: 18, paddingBottom: 4 }, // keeps its room while a list loads
-});

@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Tick } from '#/ui/choices/Tick';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { colors } from '#/ui/theme/colors';
@@ -31,7 +32,7 @@ export function RoundChoiceSheet({ title, line, choices, open, onClose }: Props)
                 {icon && <Icon name={icon} size={34} color={colors.white} />}
                 {chosen && (
                   <View style={styles.tick}>
-                    <Icon name="check-circle" color={colors.colorGreen} />
+                    <Tick ticked />
                   </View>
                 )}
               </View>

@@ -6,12 +6,11 @@ import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
 import { sameId } from '#/ui/choices/choices';
-import { TickRow } from '#/ui/choices/TickRow';
+import { TickCard } from '#/ui/choices/TickRow';
 import { Button } from '#/ui/controls/Button';
 import { Chip } from '#/ui/controls/Chip';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
-import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { TabBar } from '#/ui/page/TabBar';
 import { useHeader } from '#/ui/page/useHeader';
@@ -74,14 +73,12 @@ export function SelectProject() {
         list={candidates}
         pull={false}
         renderItem={candidate => (
-          <Card style={styles.row}>
-            <TickRow
-              title={candidate.name}
-              detail={detailOf(candidate)}
-              ticked={picked.some(({ id }) => sameId(id, candidate.id))}
-              onPress={() => handleCardPress(candidate)}
-            />
-          </Card>
+          <TickCard
+            title={candidate.name}
+            detail={detailOf(candidate)}
+            ticked={picked.some(({ id }) => sameId(id, candidate.id))}
+            onPress={() => handleCardPress(candidate)}
+          />
         )}
       />
     </Screen>
@@ -91,5 +88,4 @@ export function SelectProject() {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: 8, paddingHorizontal: 16 },
-  row: { paddingVertical: 2 },
 });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/ui/controls/Icon';
+import { Tick } from '#/ui/choices/Tick';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { DesignInputs } from '../design/inputs';
 import { type InputsForm, Step, TableFields } from './parts';
@@ -50,7 +49,7 @@ export function PitchSheet({ form, onDone, onRefresh }: Props & { onRefresh?: ()
         <Text style={[CommonStyles.regular, styles.words]}>
           {`Suggestive Pitch Distnace ${form.values.pitchDistanceMeter} Meter`}
         </Text>
-        <Icon name="check-circle" color={colors.colorGreen} />
+        <Tick ticked />
       </View>
     </Step>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { ProjectTitle } from '#/domain/projects/ProjectTitle';
+import { Tick } from '#/ui/choices/Tick';
 import { CallButton } from '#/ui/controls/CallButton';
 import { Icon } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
@@ -26,7 +27,7 @@ function CustomerCard({ contact }: { contact: CustomerContact }) {
   return (
     <Card style={styles.card}>
       <View style={styles.tick}>
-        <Icon name="check-circle" color={colors.colorGreen} />
+        <Tick ticked />
       </View>
       <ProjectTitle name={name} capacity={`(${asText(capacity)})`} id={id} />
       <View style={styles.row}>

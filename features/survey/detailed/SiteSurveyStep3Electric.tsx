@@ -99,7 +99,6 @@ function ElectricCards({ form, files, record }: StepCards<ElectricValues>) {
       </Card>
       <Card>
         <RadioChoice
-          bold
           label="Power consumption(10AM - 5PM) in %"
           choices={daytimeShares}
           {...form.choice('approx_power_consumed')}

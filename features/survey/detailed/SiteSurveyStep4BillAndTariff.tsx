@@ -52,7 +52,7 @@ function BillCards({ form }: StepCards<BillValues>) {
           filter={handleNumberChangeDecimal}
           {...form.text('survey_capacity')}
         />
-        <RadioChoice bold label="Common Meter" choices={yesOrNo} {...form.choice('common_meter')} />
+        <RadioChoice label="Common Meter" choices={yesOrNo} {...form.choice('common_meter')} />
         <Text style={CommonStyles.regularBold}>Billing Cycle</Text>
         <TwoWaySwitch label="Billing Cycle" sides={billingCycles} {...form.choice('billing_cycle')} />
         <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>

@@ -47,13 +47,7 @@ export function SiteSurveySupplyScreen({ route: { params } }: ScreenProps<'SiteS
         <Fields form={form} rows={connectionFields(lists)} />
       </FieldCard>
       <Card>
-        <RadioChoice
-          bold
-          label="Department"
-          choices={departments}
-          value={selectedDepartment}
-          onChange={chooseDepartments}
-        />
+        <RadioChoice label="Department" choices={departments} value={selectedDepartment} onChange={chooseDepartments} />
         <ChoiceField
           label={ofState ? 'State Department' : 'Central Department'}
           title="Department"

@@ -164,7 +164,7 @@ export const siteInformation: FieldRow<BuildingValues>[] = [
   { name: 'heightOfParapet', label: 'Height of Parapet (m)', ...amount },
   { name: 'noOfFloors', label: 'No. of Floors', input: 'number', filter: accepting(/^(0?\d{1,2}|100)$/) },
   { name: 'selectedButton', label: 'Age of Building (in Year)', input: 'chips', choices: ages },
-  { name: 'selectedLadderToRoof', label: 'Ladder to roof', input: 'radio', choices: yesOrNo, bold: true },
+  { name: 'selectedLadderToRoof', label: 'Ladder to roof', input: 'radio', choices: yesOrNo },
 ];
 
 export const energyDetails: FieldRow<BuildingValues>[] = [
@@ -172,7 +172,7 @@ export const energyDetails: FieldRow<BuildingValues>[] = [
   { name: 'monthlyBill', label: 'Monthly bill (in Rs)', required: true, ...amount },
   { name: 'contractLoad', label: 'Contract Load (in kW)', ...amount },
   { name: 'recommendedCapacity', label: 'Recommended Capacity (in kW) ', ...amount },
-  { name: 'selectedVoltageLevelPhase', label: 'Voltage Level Phase', input: 'radio', choices: phases, bold: true },
+  { name: 'selectedVoltageLevelPhase', label: 'Voltage Level Phase', input: 'radio', choices: phases },
 ];
 
 export const remark: FieldRow<BuildingValues>[] = [

@@ -36,7 +36,7 @@ export const hasPlant = (supply: SupplyData) => supply.selectedSolarPVInstalled 
 
 const options = (...texts: string[]) => texts.map((text, index) => ({ id: `option${index + 1}`, text }));
 const question = (name: keyof SupplyData, label: string, ...answers: string[]) =>
-  ({ name, label, input: 'radio', bold: true, choices: options(...answers) }) as const;
+  ({ name, label, input: 'radio', choices: options(...answers) }) as const;
 
 export const departments = options('State', 'Central');
 

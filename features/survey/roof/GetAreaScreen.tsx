@@ -18,7 +18,7 @@ import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { nextBuildingNumber } from '../saved/store';
 import { SOMTHING_WENT_WRONG } from '../wording';
 import { type BuildingDetail, openingOn } from './buildingDetail';
-import { DrawTypeMenu, MapSwitches, MeasurementBar, Tick } from './controls';
+import { DrawTypeMenu, MapSwitches, MeasurementBar, DoneButton } from './controls';
 import {
   handleMapTap,
   isClosed,
@@ -194,7 +194,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
         {!first && outline.mode === 'Area' && (
           <DrawTypeMenu open={menuOpen} onOpenChange={setMenuOpen} onChoose={choose} />
         )}
-        {isClosed(outline) && <Tick edits={isFromEdit} onPress={() => void takeSnapshot()} />}
+        {isClosed(outline) && <DoneButton edits={isFromEdit} onPress={() => void takeSnapshot()} />}
         <PlaceSearch onPick={goTo} />
       </View>
       {survey.stored.problem && <TryAgainBar problem={survey.stored.problem} onPress={survey.stored.reload} />}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon, type IconName } from '#/ui/controls/Icon';
+import { Tick } from '#/ui/choices/Tick';
+import { type IconName } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { TwoWaySwitch } from '#/ui/controls/TwoWaySwitch';
 import { colors } from '#/ui/theme/colors';
@@ -23,7 +24,7 @@ export function MapSwitches({ switches }: { switches: Toggle[] }) {
           onPress={() => set(!on)}
           style={styles.switch}
         >
-          <Icon name="check-circle" size={20} color={on ? colors.colorGreen : colors.upDownImgColor} />
+          <Tick ticked={on} size={20} />
           <Text style={CommonStyles.medium}>{label}</Text>
         </Pressable>
       ))}
@@ -53,7 +54,7 @@ export function DrawTypeMenu({ open, onOpenChange, onChoose }: MenuProps) {
 }
 
 /** Ends the drawing of a roof. */
-export function Tick({ edits, onPress }: { edits: boolean; onPress: () => void }) {
+export function DoneButton({ edits, onPress }: { edits: boolean; onPress: () => void }) {
   return (
     <View style={styles.corner}>
       <RoundButton
