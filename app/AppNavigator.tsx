@@ -28,6 +28,7 @@ export function AppNavigator() {
       <StatusBar style="light" />
       <Stack.Navigator
         screenLayout={guardedScreen}
+        screenOptions={{ contentStyle: { backgroundColor: colors.windowBackground } }}
         layout={({ state, children }) => (
           <>
             {children}
@@ -45,6 +46,12 @@ export function AppNavigator() {
 
 const inBrowser = { height: HEADER_HEIGHT }; // a phone's stack knows its own height
 
+// A browser fetches the stack's own arrow when it first shows, which may be without a network.
+const arrow = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="M20 11H8l5.5-5.5L12 4l-8 8 8 8 1.5-1.5L8 13h12z"/></svg>`;
+const backArrow: NativeStackNavigationOptions | undefined = Platform.select({
+  web: { headerBackIcon: { type: 'image', source: { uri: `data:image/svg+xml,${encodeURIComponent(arrow)}` } } },
+});
+
 function headerOf(name: string, { title = name, header, backLabel }: ScreenRow): NativeStackNavigationOptions {
   if (header === 'none') return { title, headerShown: false };
   if (header === 'sheet') {
@@ -58,6 +65,7 @@ function headerOf(name: string, { title = name, header, backLabel }: ScreenRow):
   return {
     title,
     headerTitleStyle,
+    ...backArrow,
     headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
     headerStyle: { ...inBrowser, backgroundColor: header === 'bar' ? colors.primary : undefined },
     ...(header === 'bar' && { headerTintColor: colors.white }),

@@ -36,8 +36,7 @@ export const settings = {
 
   ENV: process.env.EXPO_PUBLIC_ENV || 'quorvi',
   primary: process.env.EXPO_PUBLIC_PRIMARY || '#0B6E4F',
-  buttonBgColor: process.env.EXPO_PUBLIC_BUTTON_BG_COLOR || '#0B6E4F',
-  buttonBgDisableColor: process.env.EXPO_PUBLIC_BUTTON_BG_DISABLE_COLOR || '#BDBDBD',
+  buttonBgDisableColor: process.env.EXPO_PUBLIC_BUTTON_BG_DISABLE_COLOR || '#E0E0E0',
   windowBackground: process.env.EXPO_PUBLIC_WINDOW_BACKGROUND || '#F5F5F5',
 
   ANDROID_APP_URL: process.env.EXPO_PUBLIC_ANDROID_APP_URL || `${localServer}/store/android`,

@@ -7,6 +7,7 @@ import { t } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
 import { Chip } from '#/ui/controls/Chip';
 import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
@@ -39,12 +40,12 @@ export function MilestoneCard({ milestone, onEdit }: Props) {
             {name}
           </Text>
           <Chip {...(statuses[asText(milestone.is_completed)] ?? stillOpen)} />
-          {onEdit && <IconButton icon="pencil-outline" label={`Edit ${name}`} onPress={() => onEdit(milestone)} />}
+          {onEdit && <EditButton label={`Edit ${name}`} onPress={() => onEdit(milestone)} />}
         </View>
         <DetailRow label={t('amount')} value={rupees(milestone.amount)} />
         <DetailRow label={t('received')} value={rupees(milestone.receive_amount)} />
         <DetailRow label={t('pending')} value={rupees(milestone.pending_amount)} />
-        <DetailRow label={t('dueDate')} value={milestone.due_date} empty="" />
+        <DetailRow label={t('dueDate')} value={milestone.due_date} />
       </Card>
       <CustomBottomSheet
         isVisible={open}
@@ -78,9 +79,9 @@ function ReceiptCard({ receipt }: { receipt: MilestoneReceipt }) {
         />
       </View>
       <DetailRow label={t('receivedAmount')} value={rupees(receipt.receive_amount)} />
-      <DetailRow label={t('receiptDate')} value={receipt.receipt_date} empty="" />
-      <DetailRow label={t('paymentMethod')} value={receipt.payment_methodname} empty="-" />
-      <DetailRow label={t('referenceNo')} value={receipt.reference_no} empty="-" />
+      <DetailRow label={t('receiptDate')} value={receipt.receipt_date} />
+      <DetailRow label={t('paymentMethod')} value={receipt.payment_methodname} />
+      <DetailRow label={t('referenceNo')} value={receipt.reference_no} />
       {picture ? (
         <CustomImageComponent
           source={picture}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/ui/controls/Icon';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton, EditButton } from '#/ui/controls/rowButtons';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -56,10 +56,8 @@ export function TaskCard({
         </Text>
         <Text style={[CommonStyles.small, styles.quiet]}>{duration}</Text>
         <View style={styles.buttons}>
-          {mayEdit && <IconButton icon="pencil-outline" label="Edit task" onPress={edit} />}
-          {mayDelete && (
-            <IconButton icon="delete-outline" label="Delete task" color={colors.error} onPress={() => void remove()} />
-          )}
+          {mayEdit && <EditButton label="Edit task" onPress={edit} />}
+          {mayDelete && <DeleteButton label="Delete task" color={colors.error} onPress={() => void remove()} />}
         </View>
       </View>
       <View style={[styles.row, styles.status]}>

@@ -85,6 +85,7 @@ const Heading = ({ text }: { text: string }) => (
 
 function Categories({ categories }: { categories: MarketPlaceCategory[] }) {
   const width = Math.min(useWindowDimensions().width, 480) * 0.21;
+  if (!categories.length) return null;
   return (
     <Card style={styles.categories}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>

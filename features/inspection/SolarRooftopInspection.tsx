@@ -13,6 +13,7 @@ import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { Card } from '#/ui/page/Card';
@@ -101,12 +102,12 @@ function ReportCard({ report }: { report: InspectionReport }) {
             onPress={() => openWebPage(report.download_url)}
           />
         ) : (
-          <IconButton icon="pencil-outline" label={`Edit ${number}`} color={colors.primary} onPress={openSections} />
+          <EditButton label={`Edit ${number}`} onPress={openSections} />
         )}
       </View>
-      <DetailRow label={t('empaneledVendor')} value={report.empaneled_vendor} empty="-" />
-      <DetailRow label={t('status')} value={report.status} empty="-" />
-      <DetailRow label={t('customerName')} value={report.customername} empty="-" />
+      <DetailRow label={t('empaneledVendor')} value={report.empaneled_vendor} />
+      <DetailRow label={t('status')} value={report.status} />
+      <DetailRow label={t('customerName')} value={report.customername} />
     </Card>
   );
 }

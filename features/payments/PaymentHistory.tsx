@@ -82,8 +82,8 @@ function TransactionCard({ transaction }: { transaction: Transaction }) {
       <Text style={[CommonStyles.titleBold, styles.title]}>
         {t('paymentOn')} {transaction.date}
       </Text>
-      <DetailRow label={t('transitionId')} value={transaction.transaction_id} empty="" />
-      <DetailRow label={t('paymentMode')} value={transaction.mode} empty="" />
+      <DetailRow label={t('transitionId')} value={transaction.transaction_id} />
+      <DetailRow label={t('paymentMode')} value={transaction.mode} />
       <DetailRow
         label={t('amount')}
         value={<Text style={[CommonStyles.regularBold, styles.paid]}>{rupees(transaction.amount)}</Text>}

@@ -150,7 +150,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     right: (
       <>
         {canWrite && <HeaderButton icon="undo" label="Undo" onPress={() => change(step.undo)} />}
-        {canDelete && design.hasWorkArea && <HeaderButton icon="delete-outline" label="Delete" onPress={onDelete} />}
+        {canDelete && design.hasWorkArea && <HeaderButton icon="trash-can-outline" label="Delete" onPress={onDelete} />}
         {(isSaved || stored !== plan) && (
           <HeaderButton icon="download" label="Download the report" onPress={() => getShadowReport(projectId)} />
         )}

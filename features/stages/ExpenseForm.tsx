@@ -55,7 +55,9 @@ export function ExpenseForm({ route }: ScreenProps<'ExpenseForm'>) {
       onSubmit={save}
       footer={
         <View style={styles.buttons}>
-          {expense && canDelete && <Button title={t('delete')} look="quiet" onPress={remove} style={styles.button} />}
+          {expense && canDelete && (
+            <Button title={t('delete')} look="plainDanger" onPress={remove} style={styles.button} />
+          )}
           <Button title={t(expense ? 'update' : 'submit')} onPress={save} style={styles.button} />
         </View>
       }

@@ -9,7 +9,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { Thumbnail } from '#/ui/attachments/Thumbnail';
 import { FloatingButton } from '#/ui/controls/FloatingButton';
-import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { PagedList } from '#/ui/lists/PagedList';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
@@ -51,13 +51,7 @@ function ExpenseCard({ expense, onEdit }: CardProps) {
     <Card>
       <View style={styles.head}>
         <Text style={[CommonStyles.titleBold, styles.title]}>{expense.expense_name}</Text>
-        {onEdit && (
-          <IconButton
-            icon="pencil-outline"
-            label={`Edit ${expense.expense_name ?? 'expense'}`}
-            onPress={() => onEdit(expense)}
-          />
-        )}
+        {onEdit && <EditButton label={`Edit ${expense.expense_name ?? 'expense'}`} onPress={() => onEdit(expense)} />}
       </View>
       <DetailRow label={t('name')} value={expense.expense_name} />
       <DetailRow label={t('date')} value={expense.e_date} />

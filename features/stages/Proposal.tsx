@@ -19,6 +19,7 @@ import { choicesFrom } from '#/ui/choices/choices';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { ReadOnly, useReadOnly } from '#/ui/form/ReadOnly';
 import { type Form, useForm } from '#/ui/form/useForm';
@@ -144,14 +145,7 @@ function VersionLine({ version, onDelete }: LineProps) {
       <Text style={[CommonStyles.regularBold, styles.version]}>{name}</Text>
       <Text style={[CommonStyles.regular, styles.date]}>Date: {version.date}</Text>
       <IconButton icon="download" label={`Download ${name}`} color={colors.primary} onPress={() => download(version)} />
-      {onDelete && (
-        <IconButton
-          icon="trash-can-outline"
-          label={`Delete ${name}`}
-          color={colors.errorText}
-          onPress={() => onDelete(version)}
-        />
-      )}
+      {onDelete && <DeleteButton label={`Delete ${name}`} onPress={() => onDelete(version)} />}
     </View>
   );
 }

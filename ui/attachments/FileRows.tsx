@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type FileRecord, isStored } from '#/core/files/fileRecord';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { colors } from '#/ui/theme/colors';
 import { fontSize } from '#/ui/theme/fontSize';
 import { keyOf } from './keyOf';
 import { Thumbnail } from './Thumbnail';
@@ -34,14 +33,7 @@ export function FileRows({ files, label, readOnly, onOpen, onDescribe, onRemove 
             textStyle={styles.description}
           />
         </View>
-        {!fixed && (
-          <IconButton
-            icon="trash-can-outline"
-            label={`Remove ${file.name}`}
-            color={colors.errorText}
-            onPress={() => onRemove(index)}
-          />
-        )}
+        {!fixed && <DeleteButton label={`Remove ${file.name}`} onPress={() => onRemove(index)} />}
       </View>
     );
   });

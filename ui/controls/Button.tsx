@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   label: { flexShrink: 1, textAlign: 'center' },
-  disabled: { backgroundColor: '#E0E0E0', borderColor: 'transparent' },
+  disabled: { backgroundColor: colors.buttonBgDisableColor, borderColor: 'transparent' },
   pressed: { opacity: 0.75 },
 });
 

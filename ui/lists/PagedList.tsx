@@ -52,7 +52,10 @@ export function PagedList<Row>({ list, renderItem, emptyText, header, footer, pu
         ListHeaderComponent={header}
         ListEmptyComponent={empty}
         ListFooterComponent={end}
-        contentContainerStyle={[CommonStyles.mainBody, { paddingBottom: bottom + ROOM_FOR_BUTTON }]}
+        contentContainerStyle={[
+          CommonStyles.mainBody,
+          { paddingBottom: bottom + (rows.length || header || end ? ROOM_FOR_BUTTON : 16) },
+        ]}
         keyboardShouldPersistTaps="handled"
         onEndReached={loading || moreProblem ? undefined : list.more}
         onEndReachedThreshold={0.5}

@@ -6,6 +6,7 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 type Props = {
   label: string;
   value: ReactNode;
+  /** Stands for a value that isn't there, in place of a dash. */
   empty?: string;
   /** Gives the label the greater share of the row. */
   wide?: boolean;
@@ -13,10 +14,9 @@ type Props = {
   even?: boolean;
 };
 
-/** A fact with its name. Nothing is shown for a value that isn't there, unless `empty` says what to show. */
-export function DetailRow({ label, value, empty, wide = false, even = false }: Props) {
+/** A fact with its name. */
+export function DetailRow({ label, value, empty = '-', wide = false, even = false }: Props) {
   const shown = value === undefined || value === null || value === '' ? empty : value;
-  if (shown === undefined) return null;
   return (
     <View style={styles.detail}>
       <Text style={[CommonStyles.regular, styles.name, wide && styles.wide, even && styles.even]}>{label}</Text>

@@ -2,15 +2,11 @@ import { settings } from '#/core/config/settings';
 
 export const colors = {
   primary: settings.primary,
-  colorPrimaryDark: settings.primary,
-  buttonBgColor: settings.buttonBgColor,
   buttonBgDisableColor: settings.buttonBgDisableColor,
   windowBackground: settings.windowBackground,
-  mainBodyColor: settings.windowBackground,
 
   background: '#FFFFFF',
   white: '#FFFFFF',
-  headerBackgroundColor: '#fff',
   BlackText: '#000000',
   black: '#000000',
   // Readable on white in the sun, where `gray`, `error` and `colorBlue` are too light for words.
@@ -23,8 +19,6 @@ export const colors = {
   lightGreen: '#90EE90',
   colorBlue: '#03A9F4',
   colorYellow: '#F9B120',
-  light_blue: '#009DF5',
-  colorLink: '#469DD4',
   grey: '#D3D3D3',
   gray: '#808080',
   lightGrey: '#999999',
@@ -32,9 +26,6 @@ export const colors = {
   inActiveBackground: '#e8e8e8',
   editTextDisableBackgroundColor: '#F4F4F4',
   upDownImgColor: '#B2B2B2',
-  colorTextHint: '#686868',
-  colorFlatIcon: '#bcbcbc',
-  radioLabelColor: '#333',
   light_skin: '#FFF3E7',
   messageSend: '#CBEBFC',
   messageReceived: '#E6E7E8',

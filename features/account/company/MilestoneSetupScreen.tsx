@@ -9,7 +9,7 @@ import { t } from '#/core/i18n/translate';
 import { openTab, push } from '#/core/navigation/navigation';
 import { decimal } from '#/core/values/inputFilters';
 import { Button } from '#/ui/controls/Button';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
@@ -113,13 +113,7 @@ function MilestoneCard({ number, milestone, fault, onChange, onDelete }: CardPro
     <Card>
       <View style={styles.head}>
         <Text style={[CommonStyles.regularBold, styles.number]}>Milestone {number}</Text>
-        <IconButton
-          icon="trash-can-outline"
-          label={`Delete milestone ${number}`}
-          color={colors.textGray}
-          onPress={onDelete}
-          style={styles.bin}
-        />
+        <DeleteButton label={`Delete milestone ${number}`} onPress={onDelete} style={styles.bin} />
       </View>
       <FloatingTextInput
         label="Milestone Name"

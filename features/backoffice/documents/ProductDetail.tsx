@@ -3,9 +3,8 @@ import { listOf } from '#/core/api/listOf';
 import { push } from '#/core/navigation/navigation';
 import { asNumber, asText } from '#/core/values/conversions';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
-import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { FigureRow } from '#/ui/page/FigureRow';
-import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Block } from '../Block';
 import type { Loose } from '../replies';
@@ -39,13 +38,7 @@ export function ProductDetail({ look, isSameState, lines, onChange }: Props) {
     <>
       {lines.map((line, index) => (
         <Block key={index}>
-          <IconButton
-            icon="pencil"
-            label={`Edit line ${index + 1}`}
-            color={colors.primary}
-            style={styles.pencil}
-            onPress={() => edit(line)}
-          />
+          <EditButton label={`Edit line ${index + 1}`} style={styles.pencil} onPress={() => edit(line)} />
           <LineFacts line={line} look={look} />
           <AmountRows amounts={line} {...{ isSameState, written }} />
           <View style={styles.offers}>

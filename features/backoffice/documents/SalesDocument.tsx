@@ -70,7 +70,9 @@ function DocumentForm({ kind, enquiryId, header, lists }: Props & { header: Docu
 
   const hasPencil = kind.startsLocked(header);
   const [locked, setLocked] = useState(hasPencil);
-  useHeader({ right: hasPencil && <HeaderButton icon="pencil" label="Edit" onPress={() => setLocked(false)} /> });
+  useHeader({
+    right: hasPencil && <HeaderButton icon="pencil-outline" label="Edit" onPress={() => setLocked(false)} />,
+  });
 
   // Nothing is checked here: the server decides, and says why not.
   async function save({ toFields }: DocumentKind['buttons'][number]) {

@@ -99,7 +99,7 @@ function Report({ first, canWrite }: { first: Estimate; canWrite: boolean }) {
     });
   const ownsProject = Boolean(user) && canWrite && !isPro(user);
   useHeader({
-    right: ownsProject && <HeaderButton icon="pencil" label="Edit estimate" onPress={edit} />,
+    right: ownsProject && <HeaderButton icon="pencil-outline" label="Edit estimate" onPress={edit} />,
   });
 
   const payback = yearPoints(paybackOf(estimate));

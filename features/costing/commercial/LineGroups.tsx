@@ -3,7 +3,7 @@ import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
 import { choiceOf } from '#/ui/choices/choices';
-import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { Section } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
@@ -50,23 +50,19 @@ function Line({ costing, consumerType, onEdit, additional, line }: Props & { add
       <View style={styles.heading}>
         <Text style={[CommonStyles.regularBold, styles.name]}>{name}</Text>
         {onEdit && (
-          <IconButton
-            icon="pencil-outline"
+          <EditButton
             label={`Edit ${name}`}
-            color={colors.primary}
             onPress={() => onEdit(additional ? editorModes.editAdditional : editorModes.editItem, line)}
             style={styles.edit}
           />
         )}
       </View>
-      <DetailRow label={t('quantity')} value={line.units} empty="" />
-      <DetailRow label={t('uom')} value={unit?.text} empty="" />
-      <DetailRow label={t('rating')} value={line.wp} empty="" />
-      {!additional && consumerType === RESIDENTIAL && (
-        <DetailRow label={t('description')} value={line.description} empty="" />
-      )}
+      <DetailRow label={t('quantity')} value={line.units} />
+      <DetailRow label={t('uom')} value={unit?.text} />
+      <DetailRow label={t('rating')} value={line.wp} />
+      {!additional && consumerType === RESIDENTIAL && <DetailRow label={t('description')} value={line.description} />}
       {(additional || consumerType === NON_RESIDENTIAL) && (
-        <DetailRow label={t('unitPriceInRupee')} value={line.price} empty="" />
+        <DetailRow label={t('unitPriceInRupee')} value={line.price} />
       )}
     </View>
   );

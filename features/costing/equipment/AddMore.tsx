@@ -70,7 +70,7 @@ function LineForm({ params, categories, onDone }: Props) {
     <Screen
       footer={
         <SideBySide>
-          {equipment && canDelete && <Button title="Delete" look="quiet" onPress={remove} />}
+          {equipment && canDelete && <Button title="Delete" look="plainDanger" onPress={remove} />}
           <Button title={equipment ? 'Save' : 'Add'} onPress={save} />
         </SideBySide>
       }

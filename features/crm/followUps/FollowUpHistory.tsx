@@ -30,10 +30,10 @@ export function FollowUpHistory({ of }: { of: AddFollowUpParams }) {
       {rows.slice(0, MOST).map((row, index) => (
         <View key={index} style={styles.entry}>
           <Text style={CommonStyles.regularBold}>{row.contact_name}</Text>
-          <DetailRow label={t('Status')} value={row.status} empty="" />
-          <DetailRow label={t('scheduleDate')} value={row.schedule_date} empty="" />
-          <DetailRow label={t('scheduleTimeSlot')} value={row.schedule_time_slot} empty="" />
-          <DetailRow label={t('scheduleBy')} value={row.activity_by} empty="" />
+          <DetailRow label={t('Status')} value={row.status} />
+          <DetailRow label={t('scheduleDate')} value={row.schedule_date} />
+          <DetailRow label={t('scheduleTimeSlot')} value={row.schedule_time_slot} />
+          <DetailRow label={t('scheduleBy')} value={row.activity_by} />
         </View>
       ))}
     </Section>

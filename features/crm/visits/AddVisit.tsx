@@ -11,7 +11,7 @@ import { useRights } from '#/core/session/useRights';
 import { dayFirst, today, yearFirst } from '#/core/values/dates';
 import { FloatingButton } from '#/ui/controls/FloatingButton';
 import { Icon } from '#/ui/controls/Icon';
-import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { Calendar } from '#/ui/dates/Calendar';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
@@ -74,9 +74,7 @@ function VisitCard({ visit, onEdit }: { visit: ScheduledVisit; onEdit?: (visit: 
     <Card style={styles.card}>
       <View style={[styles.row, styles.target, styles.top]}>
         <Text style={[CommonStyles.titleBold, styles.wide]}>{purpose}</Text>
-        {onEdit && (
-          <IconButton icon="pencil-outline" label={`Edit ${purpose ?? 'visit'}`} onPress={() => onEdit(visit)} />
-        )}
+        {onEdit && <EditButton label={`Edit ${purpose ?? 'visit'}`} onPress={() => onEdit(visit)} />}
       </View>
       <Pressable accessibilityRole="link" onPress={() => void showOnMap(visit)} style={[styles.row, styles.target]}>
         <Icon name="map-marker-outline" size={20} color={colors.primary} />
@@ -96,7 +94,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 44,
     paddingHorizontal: 16,
-    backgroundColor: colors.colorPrimaryDark,
+    backgroundColor: colors.primary,
   },
   stripText: { flex: 1, color: colors.white },
   visits: { padding: 16, paddingBottom: 112, gap: 12 }, // the last card can be scrolled clear of the button

@@ -38,7 +38,7 @@ export function MyApplicationDetails({ route }: ScreenProps<'MyApplicationDetail
                 <Section key={title} title={title}>
                   <View>
                     {rows.map(([label, value]) => (
-                      <DetailRow key={label} even label={label} value={value} empty="-" />
+                      <DetailRow key={label} even label={label} value={value} />
                     ))}
                   </View>
                 </Section>

@@ -52,11 +52,11 @@ function ApplicationCard({ application }: { application: ApplyOnlineApplication 
         <Text style={[CommonStyles.regular, styles.status]}>{status ? `(${status})` : ''}</Text>
         <Text style={[CommonStyles.small, styles.created]}>{application.created}</Text>
       </View>
-      <DetailRow label={t('pvCapacityDc')} value={application.pv_capacity} empty="" />
-      <DetailRow label="Application No" value={application.discom_application_no} empty="" />
-      <DetailRow label="Customer No" value={application.consumer_no} empty="" />
-      <DetailRow label={t('installer')} value={application.installer_name} empty="" />
-      <DetailRow label={t('discom')} value={application.discom_name} empty="" />
+      <DetailRow label={t('pvCapacityDc')} value={application.pv_capacity} />
+      <DetailRow label="Application No" value={application.discom_application_no} />
+      <DetailRow label="Customer No" value={application.consumer_no} />
+      <DetailRow label={t('installer')} value={application.installer_name} />
+      <DetailRow label={t('discom')} value={application.discom_name} />
     </Card>
   );
 }

@@ -56,12 +56,12 @@ function ApplicationFacts({ application }: { application: ApplyOnlineApplication
   return (
     <Card>
       <Text style={[CommonStyles.titleBold, styles.name]}>{application.name}</Text>
-      <DetailRow even label={t('pendingToSubmit')} value={application.created} empty="" />
+      <DetailRow even label={t('pendingToSubmit')} value={application.created} />
       <DetailRow even label={t('pvCapacityDc')} value={isKnown ? `${capacity} kW to be installed` : '-'} />
-      <DetailRow even label={t('applicationNoDot')} value={application.discom_application_no} empty="-" />
-      <DetailRow even label="Consumer No." value={application.consumer_no} empty="-" />
-      <DetailRow even label={t('installer')} value={application.installer_name} empty="-" />
-      <DetailRow even label={t('discom')} value={application.discom_name} empty="-" />
+      <DetailRow even label={t('applicationNoDot')} value={application.discom_application_no} />
+      <DetailRow even label="Consumer No." value={application.consumer_no} />
+      <DetailRow even label={t('installer')} value={application.installer_name} />
+      <DetailRow even label={t('discom')} value={application.discom_name} />
     </Card>
   );
 }

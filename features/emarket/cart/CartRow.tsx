@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isOn } from '#/core/api/flags';
 import { asText } from '#/core/values/conversions';
 import { Icon } from '#/ui/controls/Icon';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -20,13 +20,7 @@ export function CartRow({ row, onRemove, onQuantity }: Props) {
     <Card style={styles.card}>
       <View style={styles.line}>
         <Text style={[CommonStyles.titleBold, styles.fill]}>{name}</Text>
-        <IconButton
-          icon="trash-can-outline"
-          label={`Remove ${name}`}
-          size={22}
-          onPress={onRemove}
-          style={styles.remove}
-        />
+        <DeleteButton label={`Remove ${name}`} onPress={onRemove} style={styles.remove} />
       </View>
       <View style={styles.body}>
         <View style={styles.picture}>

@@ -50,7 +50,7 @@ export const Lead = ({ title, at, below, children }: LeadProps) => (
 export const Facts = ({ rows }: { rows: [label: string, value: ReactNode][] }) => (
   <View>
     {rows.map(([label, value]) => (
-      <DetailRow key={label} label={label} value={value} empty="" even />
+      <DetailRow key={label} label={label} value={value} even />
     ))}
   </View>
 );

@@ -13,7 +13,6 @@ import { SideBySide } from '#/ui/page/SideBySide';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
-import { orDash } from '../orDash';
 import { DEALER, INSTALLER, INTERNAL } from './assignment';
 import type { ChecklistProgress } from './progress';
 
@@ -62,9 +61,9 @@ function GroupCard({ group }: { group: AssignedChecklistOverview }) {
   return (
     <Section title={asText(group.text)} folds="closed">
       <View>
-        <DetailRow label={t('internal')} value={orDash(assignees(INTERNAL) || coordinator)} />
-        <DetailRow label={t('extDealer')} value={orDash(assignees(DEALER))} />
-        <DetailRow label={t('quorviReg')} value={orDash(assignees(INSTALLER))} />
+        <DetailRow label={t('internal')} value={assignees(INTERNAL) || coordinator} />
+        <DetailRow label={t('extDealer')} value={assignees(DEALER)} />
+        <DetailRow label={t('quorviReg')} value={assignees(INSTALLER)} />
       </View>
       {listOf(group.checklist).map(activity => (
         <ActivityFigures key={activity.id} activity={activity} />
@@ -93,7 +92,7 @@ function ActivityFigures({ activity }: { activity: Activity }) {
           {row.map(([label, field]) => (
             <View key={field}>
               <Text style={[CommonStyles.small, styles.label]}>{label}</Text>
-              <Text style={CommonStyles.regular}>{orDash(activity[field])}</Text>
+              <Text style={CommonStyles.regular}>{asText(activity[field] || '-')}</Text>
             </View>
           ))}
         </SideBySide>

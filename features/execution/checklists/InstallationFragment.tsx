@@ -12,6 +12,7 @@ import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import type { Choice } from '#/ui/choices/choices';
 import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
 import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { PickField } from '#/ui/form/PickField';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
@@ -165,11 +166,7 @@ function GroupCard({ group, onAssign, onDelete }: GroupProps) {
           <View key={item.id} style={styles.item}>
             <Text style={[CommonStyles.regular, styles.text]}>{item.text}</Text>
             {onDelete && asText(item.is_checklist_delete) === '1' && (
-              <IconButton
-                icon="trash-can-outline"
-                label={`Delete ${asText(item.text)}`}
-                onPress={() => onDelete(item)}
-              />
+              <DeleteButton label={`Delete ${asText(item.text)}`} onPress={() => onDelete(item)} />
             )}
           </View>
         ))}

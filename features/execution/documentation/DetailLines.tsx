@@ -13,7 +13,7 @@ const kinds = {
   m: {
     total: 'Cumulative Capacity of PV Modules',
     count: 'No. of Modules',
-    noCount: '',
+    noCount: '-',
     title: { pvSerialNumberTittle: 'PV Module Sr No' },
   },
   i: {
@@ -49,8 +49,8 @@ export function DetailLines({ of, lines, project }: Props) {
             style={({ pressed }) => [styles.line, pressed && styles.pressed]}
           >
             <View style={styles.facts}>
-              <DetailRow label={'Capacity (kW)/\nPower (kVA)'} value={asText(line[`${of}_capacity`])} empty="" />
-              <DetailRow label={t('make')} value={asText(line[`${of}_make`])} empty="" />
+              <DetailRow label={'Capacity (kW)/\nPower (kVA)'} value={asText(line[`${of}_capacity`])} />
+              <DetailRow label={t('make')} value={asText(line[`${of}_make`])} />
               <DetailRow label={count} value={asText(line[`${of}_modules`])} empty={noCount} />
             </View>
             <Icon name="chevron-right" color={milestoneId ? undefined : 'transparent'} />

@@ -25,7 +25,6 @@ import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { LinkCard } from '../LinkCard';
-import { orDash } from '../orDash';
 import { DatesAndPosition } from './DatesAndPosition';
 import { DetailLines } from './DetailLines';
 import {
@@ -124,7 +123,7 @@ function DocumentationForm({ project, record, files, onSave }: FormProps) {
       <ReadOnly when={!canWrite}>
         <Card>
           {facts.map(([label, field]) => (
-            <DetailRow key={field} label={label} value={orDash(record[field])} />
+            <DetailRow key={field} label={label} value={asText(record[field] || '')} />
           ))}
         </Card>
         <DatesAndPosition form={form} />

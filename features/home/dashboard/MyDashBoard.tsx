@@ -4,8 +4,8 @@ import type { Answer } from '#/core/api/send';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
-import { Button } from '#/ui/controls/Button';
 import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
+import { TryAgainBar } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -43,12 +43,10 @@ export function MyDashBoard() {
   return (
     <View style={styles.page}>
       {problem && !loading && (
-        <View style={styles.note}>
-          <Text style={[CommonStyles.regular, styles.noteText]}>
-            {counts ? 'These numbers may be out of date.' : 'The numbers have not arrived.'}
-          </Text>
-          <Button title="Try again" look="plain" onPress={reload} />
-        </View>
+        <TryAgainBar
+          problem={counts ? 'These numbers may be out of date.' : 'The numbers have not arrived.'}
+          onPress={reload}
+        />
       )}
       <View style={styles.fill}>
         <ScrollView contentContainerStyle={styles.body}>
@@ -84,8 +82,6 @@ const Band = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.windowBackground },
   fill: { flex: 1 },
-  note: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, backgroundColor: colors.light_skin },
-  noteText: { flex: 1 },
   body: { paddingBottom: 140 },
   group: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
   band: {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { Section } from '#/ui/page/Section';
@@ -43,10 +44,8 @@ export function ExtraItems({ items, onChange }: Props) {
                 <FloatingTextInput label="Item Description" {...typed('name')} />
               </View>
               {!readOnly && (
-                <IconButton
-                  icon="trash-can-outline"
+                <DeleteButton
                   label={`Remove item ${index + 1}`}
-                  color={colors.errorText}
                   onPress={() => onChange(items.filter(one => one !== item))}
                 />
               )}

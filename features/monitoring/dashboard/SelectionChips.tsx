@@ -96,9 +96,9 @@ const styles = StyleSheet.create({
     paddingLeft: 10,
     paddingRight: 4,
     borderWidth: 1,
-    borderColor: '#ccc',
+    borderColor: colors.grey,
     borderRadius: 8,
     backgroundColor: colors.white,
   },
-  text: { color: '#555' },
+  text: { color: colors.textGray },
 });

@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   half: { width: '50%', alignItems: 'center' },
   label: { textAlign: 'center', color: colors.textGray },
   contact: { flexDirection: 'row', marginBottom: 24 }, // clear of the tab bar's "+"
-  divided: { borderLeftWidth: 1, borderLeftColor: '#ccc' },
+  divided: { borderLeftWidth: 1, borderLeftColor: colors.grey },
 });

@@ -120,7 +120,7 @@ function Summary({ plan }: { plan: PaymentPlan }) {
   return (
     <Section title={t('paymentSummary')}>
       <View>
-        <DetailRow wide label={CONFIRMED_DATE} value={plan.application_submited_date} empty="" />
+        <DetailRow wide label={CONFIRMED_DATE} value={plan.application_submited_date} />
         <DetailRow wide label={t('netPayableAmount')} value={rupees(plan.net_amount)} />
         <DetailRow wide label={t('totalReceivedAmount')} value={rupees(plan.receive_amount)} />
         <DetailRow wide label={t('totalPendingAmount')} value={rupees(plan.pending_amount)} />

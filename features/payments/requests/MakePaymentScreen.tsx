@@ -131,10 +131,10 @@ function RequestCard({ request, ticked, onTick }: CardProps) {
           <TickButton of={name} ticked={ticked} onPress={() => onTick(request)} />
         )}
       </View>
-      <DetailRow label={t('pOHash')} value={request.P_O_NUMBER} empty="" />
-      <DetailRow label={t('invoiceNo')} value={request.INVOICE_NO} empty="" />
-      <DetailRow label={t('amount')} value={request.AMOUNT} empty="" />
-      <DetailRow label={translated('mode')} value={request.PAYMENT_MODE} empty="-" />
+      <DetailRow label={t('pOHash')} value={request.P_O_NUMBER} />
+      <DetailRow label={t('invoiceNo')} value={request.INVOICE_NO} />
+      <DetailRow label={t('amount')} value={request.AMOUNT} />
+      <DetailRow label={translated('mode')} value={request.PAYMENT_MODE} />
     </Card>
   );
 }

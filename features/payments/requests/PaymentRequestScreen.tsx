@@ -124,11 +124,11 @@ function RequestCard({ request, onDelete, onPay }: { request: PaymentRequest; on
           items={[{ text: 'Delete Payment Request', danger: true, onPress: () => onDelete(request) }]}
         />
       </View>
-      <DetailRow label={t('srn')} value={request.project_srn} empty="" />
-      <DetailRow label="Request Name" value={request.request_name} empty="" />
-      <DetailRow label="Paid Date" value={request.request_date} empty="" />
-      <DetailRow label="Receive Date" value={request.received_date} empty="-" />
-      <DetailRow label="Paid Amount" value={request.request_amount} empty="" />
+      <DetailRow label={t('srn')} value={request.project_srn} />
+      <DetailRow label="Request Name" value={request.request_name} />
+      <DetailRow label="Paid Date" value={request.request_date} />
+      <DetailRow label="Receive Date" value={request.received_date} />
+      <DetailRow label="Paid Amount" value={request.request_amount} />
       {onPay && payable && <Button title={t('payNow')} onPress={() => onPay(request)} style={styles.pay} />}
     </Card>
   );
@@ -146,7 +146,7 @@ function RequestDetails({ id }: { id: Id }) {
         <Section title={t('paymentDetails')}>
           <View>
             {listOf(result).map(({ key, text }, place) => (
-              <DetailRow key={place} label={asText(key)} value={text} empty="" />
+              <DetailRow key={place} label={asText(key)} value={text} />
             ))}
           </View>
         </Section>

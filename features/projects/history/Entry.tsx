@@ -31,7 +31,7 @@ export function Entry({ title, corner, children }: Props) {
 export const Facts = ({ rows }: { rows: [label: string, value: Shown][] }) => (
   <View>
     {rows.map(([label, value]) => (
-      <DetailRow key={label} label={label} value={value} empty="" />
+      <DetailRow key={label} label={label} value={value} />
     ))}
   </View>
 );

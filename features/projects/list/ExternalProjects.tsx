@@ -29,8 +29,8 @@ export function ExternalProjects() {
 const ExternalProjectCard = ({ project }: { project: ExternalProject }) => (
   <Card>
     <Text style={[CommonStyles.titleBold, styles.title]}>{project.name || '-'}</Text>
-    <DetailRow label="Address" value={addressOf(project)} empty="-" />
-    <DetailRow label="Status" value={project.status} empty="-" />
+    <DetailRow label="Address" value={addressOf(project)} />
+    <DetailRow label="Status" value={project.status} />
   </Card>
 );
 

@@ -7,12 +7,13 @@ import { open, push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { BasicProjectCard } from '#/domain/projects/BasicProjectCard';
 import type { BasicProject } from '#/domain/projects/rows';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
 import { DeleteDialog } from '#/ui/overlays/DeleteDialog';
 import { Screen } from '#/ui/page/Screen';
 import { useHeader } from '#/ui/page/useHeader';
+import { colors } from '#/ui/theme/colors';
 import { FloatingPills, Pill } from './FloatingPills';
 import { customerTarget } from './modes';
 
@@ -47,8 +48,8 @@ export function MyProjectsScreen({ route, fromBottomTabNavigator }: ScreenProps<
             project={project}
             onPress={() => navigateToProjectDetailScreen(project.id)}
             corner={
-              <IconButton
-                icon="trash-can-outline"
+              <DeleteButton
+                color={colors.textGray}
                 label={`Delete project ${project.id}`}
                 onPress={() => setToDelete(project)}
               />

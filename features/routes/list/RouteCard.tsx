@@ -39,11 +39,11 @@ export function RouteCard({ plan, onOpen, onDelete }: Props) {
           items={[{ text: 'Delete', danger: true, onPress: () => onDelete(plan) }]}
         />
       </View>
-      <DetailRow label="Distance" value={plan.distance} empty="" />
-      <DetailRow label="Created" value={plan.created} empty="" />
-      <DetailRow label="Completed" value={plan.completed} empty="" />
+      <DetailRow label="Distance" value={plan.distance} />
+      <DetailRow label="Created" value={plan.created} />
+      <DetailRow label="Completed" value={plan.completed} />
       <DetailRow label="Completed point" value={`${asText(plan.completed_points)}/${asText(plan.total_points)}`} />
-      <DetailRow label="Assign To" value={plan.assignname} empty="" />
+      <DetailRow label="Assign To" value={plan.assignname} />
     </Card>
   );
 }

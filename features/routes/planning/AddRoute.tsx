@@ -119,7 +119,7 @@ const Icons = ({ editing, onEditing, onMap }: IconsProps) =>
     />
   ) : (
     <TwoCornerIcon
-      filterIcon="pencil"
+      filterIcon="pencil-outline"
       onFilterPress={() => onEditing(true)}
       secondIcon="map-outline"
       onSecondIconPress={onMap}

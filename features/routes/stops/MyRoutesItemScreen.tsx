@@ -106,7 +106,7 @@ export function MyRoutesItemScreen({ route }: ScreenProps<'MyRoutesItemScreen'>)
 const PointCard = ({ point }: { point: RouteEndpoint | undefined }) => (
   <Card style={styles.point}>
     <Text style={CommonStyles.titleBold}>{point ? point.name : 'No Name Available'}</Text>
-    <DetailRow label="Address" value={point ? point.address : 'No Address Available'} empty="" />
+    <DetailRow label="Address" value={point ? point.address : 'No Address Available'} />
   </Card>
 );
 

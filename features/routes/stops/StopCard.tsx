@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { asText } from '#/core/values/conversions';
 import { Button } from '#/ui/controls/Button';
 import { CallButton } from '#/ui/controls/CallButton';
-import { IconButton } from '#/ui/controls/IconButton';
+import { EditButton } from '#/ui/controls/rowButtons';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { colors } from '#/ui/theme/colors';
@@ -29,16 +29,15 @@ export function StopCard({ stop, stale, actions }: Props) {
         <Text style={[CommonStyles.titleBold, styles.name]}>{stop.name}</Text>
         <StatusChip status={stop.status} />
       </View>
-      <DetailRow label="Address" value={stop.address} empty="" />
-      <DetailRow label="Route type" value={stop.route_type} empty="" />
-      <DetailRow label="Schedule Time" value={stop.scheduletime} empty="" />
-      <DetailRow label="Start Date" value={stop.start_time} empty="" />
-      <DetailRow label="End Date" value={stop.end_time} empty="" />
-      <DetailRow label="Comments" value={stop.comments} empty="" />
+      <DetailRow label="Address" value={stop.address} />
+      <DetailRow label="Route type" value={stop.route_type} />
+      <DetailRow label="Schedule Time" value={stop.scheduletime} />
+      <DetailRow label="Start Date" value={stop.start_time} />
+      <DetailRow label="End Date" value={stop.end_time} />
+      <DetailRow label="Comments" value={stop.comments} />
       <View style={styles.actions}>
         {action === 'Edit' && (
-          <IconButton
-            icon="pencil"
+          <EditButton
             label={`Edit ${asText(stop.name)}`}
             color={stale ? colors.grey : colors.textGray}
             onPress={() => stale || actions.Edit(stop)}

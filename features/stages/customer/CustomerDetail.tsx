@@ -155,9 +155,9 @@ function ContactCard({ contact, form }: { contact: CustomerContact; form: Form<C
             </View>
           }
         />
-        <DetailRow label="Email Id" value={contact.email} empty="" />
-        <DetailRow label="Address" value={contact.address} empty="-" />
-        <DetailRow label="Pincode" value={contact.pincode} empty="-" />
+        <DetailRow label="Email Id" value={contact.email} />
+        <DetailRow label="Address" value={contact.address} />
+        <DetailRow label="Pincode" value={contact.pincode} />
       </View>
       <Fields form={form} rows={loan} />
     </Section>

@@ -69,7 +69,7 @@ function MaterialCard({ row, expanded, onToggle }: CardProps) {
         <Text style={CommonStyles.titleBold}>{`${t('serialNo')} ${asText(row.srno)}`}</Text>
       </Pressable>
       {(expanded ? facts : facts.slice(0, ALWAYS_SHOWN)).map(([name, label]) => (
-        <DetailRow key={name} label={label} value={row[name]} empty="" />
+        <DetailRow key={name} label={label} value={row[name]} />
       ))}
       <IconButton
         icon={expanded ? 'chevron-up' : 'chevron-down'}

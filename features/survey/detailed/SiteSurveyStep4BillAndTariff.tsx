@@ -31,8 +31,8 @@ function BillCards({ form }: StepCards<BillValues>) {
   return (
     <>
       <FieldCard>
-        <DetailRow label="Distribution Company" value={distribution_company} empty="" />
-        <DetailRow label="Service/Customer No." value={customer_no} empty="" />
+        <DetailRow label="Distribution Company" value={distribution_company} />
+        <DetailRow label="Service/Customer No." value={customer_no} />
         <Fields form={form} rows={meter} />
       </FieldCard>
       <Section title="Electrical Load Details">

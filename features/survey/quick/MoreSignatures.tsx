@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { confirm } from '#/core/dialogs';
 import { push } from '#/core/navigation/navigation';
-import { IconButton } from '#/ui/controls/IconButton';
+import { DeleteButton } from '#/ui/controls/rowButtons';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useReadOnly } from '#/ui/form/ReadOnly';
-import { colors } from '#/ui/theme/colors';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { AddRow } from '../fields/AddRow';
 import { FieldCard } from '../fields/FieldCard';
@@ -45,14 +44,7 @@ export function MoreSignatures({ signatures, onChange }: Props) {
             <FloatingTextInput label="Name" autoCapitalize="words" {...typed(row, 'name')} />
             <FloatingTextInput label="Designation" {...typed(row, 'designation')} />
           </View>
-          {!readOnly && (
-            <IconButton
-              icon="trash-can-outline"
-              label={`Remove signature ${index + 1}`}
-              color={colors.errorText}
-              onPress={() => void remove(row)}
-            />
-          )}
+          {!readOnly && <DeleteButton label={`Remove signature ${index + 1}`} onPress={() => void remove(row)} />}
         </View>
       ))}
     </FieldCard>

@@ -41,7 +41,7 @@ export function CustomerSummary({ customer }: { customer: CustomerDetails }) {
   return (
     <Section title="Customer Details">
       {rows.map(([label, value]) => (
-        <DetailRow key={label} label={label} value={value} empty="" />
+        <DetailRow key={label} label={label} value={value} />
       ))}
       <AddressLine address={customer.address} />
     </Section>

@@ -48,7 +48,7 @@ const customerAnswers: Answers = {
       id,
       ...contact,
       capacity,
-      address: site.address,
+      address: site.address.split(`, ${site.city}, `)[0], // the rest has fields of its own
       pincode: site.pincode,
       city: site.city,
       state: site.state,
