@@ -20,7 +20,7 @@ test('a guest fills the cart, finds it again after a restart, asks for a quote a
   await app.press('Add to Cart');
   await expect(page.getByLabel('1 added to the cart').last()).toBeVisible();
   await app.back();
-  await app.press('Back');
+  await app.press('Go back');
 
   await app.press('Modules');
   await expect(page.getByRole('button', { name: 'Mono PERC 550 Wp' })).toBeVisible();

@@ -29,7 +29,7 @@ export const CommonStyles = StyleSheet.create({
 
   /** What scrolls on a page: its margins, and the room between its cards. */
   mainBody: { flexGrow: 1, padding: 16, gap: 12 },
-  SeparatorLine: { height: 1, width: '100%', backgroundColor: 'lightgrey', marginVertical: 5 },
+  SeparatorLine: { height: 1, width: '100%', backgroundColor: colors.inActiveBackground, marginVertical: 5 },
 });
 
 /** Hides the ring that a browser draws around the focus. A phone knows no style "none", and logs an error for it. */

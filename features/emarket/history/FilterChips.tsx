@@ -77,7 +77,7 @@ function FilterChip({ name, options, chosen, onChoose }: ChipProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingHorizontal: 16 },
+  row: { gap: 8, paddingTop: 6, paddingHorizontal: 16 },
   target: { minHeight: 44, justifyContent: 'center' },
   chip: {
     flexDirection: 'row',

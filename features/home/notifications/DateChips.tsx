@@ -33,7 +33,7 @@ export function DateChips({ chosen, onChoose }: { chosen: string; onChoose: (id:
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingHorizontal: 16 },
+  row: { gap: 8, paddingTop: 10, paddingHorizontal: 16 },
   chip: {
     minHeight: 44,
     justifyContent: 'center',

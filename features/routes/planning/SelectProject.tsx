@@ -87,5 +87,5 @@ export function SelectProject() {
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
-  chips: { gap: 8, paddingHorizontal: 16 },
+  chips: { gap: 8, paddingTop: 4, paddingHorizontal: 16 },
 });
