@@ -80,7 +80,15 @@ const plugins: ExpoConfig['plugins'] = [
       photosPermission: permissionTexts.photos,
     },
   ],
-  ['expo-location', { locationWhenInUsePermission: permissionTexts.location }],
+  [
+    'expo-location',
+    {
+      locationWhenInUsePermission: permissionTexts.location,
+      locationAlwaysAndWhenInUsePermission: false,
+      locationAlwaysPermission: false,
+      motionUsagePermission: false,
+    },
+  ],
   [
     'expo-media-library',
     {
@@ -89,7 +97,7 @@ const plugins: ExpoConfig['plugins'] = [
       granularPermissions: ['photo'],
     },
   ],
-  'expo-secure-store',
+  ['expo-secure-store', { faceIDPermission: false }],
   ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }], // as the app's own first screen
   'expo-sqlite',
   'expo-video',

@@ -2,26 +2,21 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { describeMain, navigationRef } from '#/core/navigation/navigation';
+import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenRow } from '#/core/navigation/screens';
+import { Splash } from '#/features/account/start/Splash';
 import { onBackPress } from '#/platform/backButton';
 import { HEADER_HEIGHT, headerTitleStyle } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { guardedScreen } from './CrashGuard';
-import { DrawerNavigator } from './main/DrawerNavigator';
-import { places } from './main/places';
-import { screens } from './screens';
 import { SecondTap } from './SecondTap';
+import { useRestOfApp } from './useRestOfApp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-const { Splash, ...others } = screens;
-const DrawerContainer: ScreenRow = { title: 'Home', header: 'none', component: () => DrawerNavigator };
-const rows = Object.entries({ Splash: Splash!, DrawerContainer, ...others });
-describeMain(places);
-
 /** The root stack: every screen that opens by name. */
 export function AppNavigator() {
+  const { rows, fetchAgain } = useRestOfApp();
   useBrowserBack();
   return (
     <>
@@ -36,7 +31,10 @@ export function AppNavigator() {
           </>
         )}
       >
-        {rows.map(([name, row]) => (
+        <Stack.Screen name="Splash" options={{ headerShown: false }}>
+          {() => <Splash isHeld={!rows} onFetchAgain={fetchAgain} />}
+        </Stack.Screen>
+        {rows?.map(([name, row]) => (
           <Stack.Screen key={name} name={name} getComponent={row.component} options={headerOf(name, row)} />
         ))}
       </Stack.Navigator>

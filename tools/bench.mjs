@@ -1,12 +1,11 @@
 // `npm run bench` prints the app's speed and size, one figure a line. A new figure is one more `print`;
 // a page that only measures stands in tools/bench/ and opens with `openBenchPage`.
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { createInterface } from 'node:readline';
 import { findBrowser, installBrowser, installPackages } from './install.mjs';
-import { finish, forgetSettings, root, start } from './programs.mjs';
+import { finish, forgetSettings, root } from './programs.mjs';
+import { phone, serve, signIn } from './servedApp.mjs';
 
 const folder = `${root}dist/bench`;
-const phone = { viewport: { width: 412, height: 915 } };
 
 function print(what, figure, unit) {
   console.log(`${what}: ${Math.round(figure)} ${unit}`);
@@ -17,25 +16,18 @@ async function build(command) {
   if (!succeeded) throw new Error(output);
 }
 
-/** Builds the app for a platform and gives the size of its script in kB. */
-async function scriptSize(platform) {
+/** Builds the app for a platform. With source maps apart the script has no debug data, as in a release. */
+async function filesOf(platform) {
   const target = `${folder}/${platform}`;
-  await build(['expo', 'export', '-p', platform, '--output-dir', target]);
-  const files = readdirSync(target, { recursive: true }).filter(file => /\.(js|hbc)$/.test(file));
-  return files.reduce((sum, file) => sum + statSync(`${target}/${file}`).size, 0) / 1000;
+  await build(['expo', 'export', '-p', platform, '--source-maps', '--output-dir', target]);
+  return readdirSync(target, { recursive: true })
+    .map(name => ({ name: name.replaceAll('\\', '/'), facts: statSync(`${target}/${name}`) }))
+    .filter(({ name, facts }) => facts.isFile() && !name.endsWith('.map'))
+    .map(({ name, facts }) => ({ name, size: facts.size }));
 }
 
-/** Serves the browser build with its back end; gives the address. */
-async function serve() {
-  const server = start(['tsx', 'sandbox/server.ts'], {
-    env: { PORT: '0', APP_FOLDER: `${folder}/web` },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  for await (const line of createInterface(server.stdout)) {
-    const port = /port (\d+)/.exec(line)?.[1];
-    if (port) return `http://127.0.0.1:${port}`;
-  }
-  throw new Error('The back end did not start.');
+function printSize(what, files, belongs) {
+  print(what, files.filter(({ name }) => belongs(name)).reduce((sum, { size }) => sum + size, 0) / 1000, 'kB');
 }
 
 /** When one of these is on show, in milliseconds since the page was opened. */
@@ -53,20 +45,6 @@ async function timeUntil(selector) {
   const milliseconds = await timeOf(page, selector);
   await context.close();
   return milliseconds;
-}
-
-/** The app with someone signed in, who is signed in again each time it starts. */
-async function signIn() {
-  const page = await (await browser.newContext(phone)).newPage();
-  await page.addInitScript(() => localStorage.setItem('FIRST-TIME', '1'));
-  await page.goto(`${address}/app`);
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.evaluate(() => openScreen('LoginWithEmail'));
-  await page.getByLabel('Email', { exact: true }).last().fill('arjun@sunvale.example');
-  await page.getByLabel('Password', { exact: true }).last().fill('solar123');
-  await page.keyboard.press('Enter');
-  await page.getByText('Arjun Deshmane').first().waitFor();
-  return page;
 }
 
 /** Starts the app again; gives the milliseconds from the answer that signs the user in until the home screen is there. */
@@ -165,10 +143,17 @@ installPackages();
 installBrowser();
 const { chromium } = await import('@playwright/test');
 
-print('Browser build, script size', await scriptSize('web'), 'kB');
-print('Android bundle, script size', await scriptSize('android'), 'kB');
+const android = await filesOf('android');
+printSize('Android bundle as shipped', android, name => name.endsWith('.hbc'));
+printSize('Android, fonts and pictures', android, name => name.startsWith('assets/'));
 
-const address = await serve();
+const web = await filesOf('web');
+const startPage = readFileSync(`${folder}/web/index.html`, 'utf8');
+printSize('Browser, start script', web, name => name.endsWith('.js') && startPage.includes(name));
+printSize('Browser, scripts that load later', web, name => name.endsWith('.js') && !startPage.includes(name));
+printSize('Browser, database and code reader (WebAssembly), later too', web, name => name.endsWith('.wasm'));
+
+const address = await serve(`${folder}/web`);
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
 // The second figure includes the time for which the first screen is held.
@@ -183,7 +168,7 @@ print(
   'ms',
 );
 
-const signedIn = await signIn();
+const signedIn = await signIn(browser, address);
 print(
   'Home screen of a signed-in user after the server has answered, median of five',
   await medianOfFive(() => timeFromSignInToHome(signedIn)),

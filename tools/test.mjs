@@ -67,7 +67,7 @@ async function checkEverything() {
   const began = Date.now();
   installBrowser();
   const [built] = await Promise.all([
-    step('Browser build', { command: ['expo', 'export', '-p', 'web', '--output-dir', 'dist/web'] }),
+    step('Browser build', { command: ['expo', 'export', '-p', 'web', '--source-maps', '--output-dir', 'dist/web'] }),
     step('Android bundle', { command: ['expo', 'export', '-p', 'android', '--output-dir', 'dist/android'] }),
     step('Types', { command: ['tsc', '--noEmit'] }),
     step('Linter', { command: ['oxlint'] }),
@@ -80,7 +80,10 @@ async function checkEverything() {
   if (!browser)
     cannotRun('Browser journeys', 'there is no browser. Install Chromium or Google Chrome, or name one in CHROMIUM.');
   else if (!built) cannotRun('Browser journeys', 'there is no browser build to run them on.');
-  else await step('Browser journeys', { ...journeys, env: { ...journeys.env, CHROMIUM: browser } });
+  else {
+    await step('What the start evaluates', { command: ['tools/lightStart.mjs', 'dist/web'] });
+    await step('Browser journeys', { ...journeys, env: { ...journeys.env, CHROMIUM: browser } });
+  }
   console.log(`All steps took ${secondsSince(began)} s.`);
 }
 

@@ -2,10 +2,8 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
-import { isPro } from '#/core/session/isPro';
 import { offerSignIn } from '#/core/session/offerSignIn';
 import { reportUser } from '#/core/session/reportUser';
-import { useDatabaseAhead } from '#/core/storage/useDatabaseAhead';
 import { useBanners, useStore, useUser } from '#/core/store/useStore';
 import { SearchBarHomeScreen } from '#/domain/home/SearchBarHomeScreen';
 import { useGreeting } from '#/domain/home/useGreeting';
@@ -26,7 +24,6 @@ export function Home() {
   const basic = useStore(state => state.basicUser.basicData);
   const greeting = useGreeting();
   useEffect(() => void (user && reportUser(user)), [user]);
-  useDatabaseAhead(isPro(user)); // for site surveys
 
   const viewer = { user, basic };
   const grid = homeGrid(dashboardMenu(viewer));

@@ -1,7 +1,7 @@
 import type { View } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
 
-// A page can't take a picture of itself: the library draws it anew, and is too large to come with the start.
+// A page can't take a picture of itself: the library draws it anew.
 export async function snapshotOf(view: View): Promise<string> {
-  const { captureRef } = await import('react-native-view-shot');
   return captureRef(view, { format: 'png', result: 'data-uri' });
 }

@@ -6,7 +6,6 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { useRights } from '#/core/session/useRights';
-import { useDatabaseAhead } from '#/core/storage/useDatabaseAhead';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
@@ -68,7 +67,6 @@ export function DocumentationFragment({ projectId, permissions }: StageScreenPar
   );
   const [queued, setQueued] = useState<string[]>([]);
   useUnsavedWork(groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri)));
-  useDatabaseAhead();
 
   async function save(values: Values) {
     const problem = documentationProblem(values);

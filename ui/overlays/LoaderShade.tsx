@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+
+/** Comes a moment later: an answer that is there at once doesn't make the screen flicker. */
+export function LoaderShade() {
+  const shown = useSharedValue(0);
+  useEffect(() => shown.set(withDelay(150, withTiming(1, { duration: 150 }))), [shown]);
+  const look = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  return (
+    <Animated.View style={[styles.shade, look]}>
+      <ActivityIndicator size="large" color="#fff" />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+});
