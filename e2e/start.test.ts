@@ -18,3 +18,22 @@ test.describe('on a computer', () => {
     await expect(frame.contentFrame().getByRole('heading', { name: 'Remarks' })).toBeVisible();
   });
 });
+
+for (const [piece, address] of [
+  ['other screens', /stackRows.*\.js/],
+  ['database', /worker.*\.js/],
+] as const)
+  test(`the first screen says when the ${piece} can't be fetched, and tries again`, async ({ app, page, context }) => {
+    await context.route(address, route => route.abort());
+    await page.clock.install();
+    await app.open();
+    await expect(page.getByLabel('quorvidesk')).toBeVisible();
+    await expect(async () => {
+      await page.clock.fastForward(20_000);
+      await expect(page.getByRole('alert')).toHaveText(/could not be loaded/, { timeout: 1000 });
+    }).toPass();
+
+    await context.unroute(address);
+    await app.press('Try again');
+    await expect(page.getByRole('button', { name: 'Next' })).toBeVisible();
+  });

@@ -82,10 +82,7 @@ test('two roofs are outlined and submitted with their photos, and the project ha
 
 test('a survey without a network outlives the app, and goes up with its photo', async ({ app, page, context }) => {
   await app.openMain();
-  // A browser fetches the database's own code after the sign-in; a phone has it installed.
-  const databaseCode = context.waitForEvent('requestfinished', request => request.url().includes('.wasm'));
   await app.signIn('9000000002');
-  await databaseCode;
 
   await context.setOffline(true);
   await startFromHome(page);

@@ -37,7 +37,12 @@ function watchModules() {
   let define;
   const noting = (factory, number, ...rest) =>
     define((...given) => (globalThis.evaluated.push(number), factory(...given)), number, ...rest);
-  Object.defineProperty(globalThis, '__d', { get: () => define && noting, set: its => void (define = its) });
+  Object.defineProperty(globalThis, '__d', {
+    get: () => define && noting,
+    set(its) {
+      define = its;
+    },
+  });
 }
 
 /** The files that are evaluated while the first screen stands, and those that follow until the home screen does. */
@@ -63,14 +68,6 @@ function report(who, { first, home }) {
   const tooEarly = [...first.filter(isOtherScreen), ...heavyIn(first)];
   console.log(`${who}: ${first.length} of ${files.size} modules up to the first screen.`);
   console.log(`  The home screen adds ${home.length}; heavy among them: ${heavyIn(home).join(', ') || 'none'}.`);
-    console.log(
-      first
-        .filter(f => !/node_modules/.test(f) || /reanim|worklets/.test(f))
-        .slice(0, 200)
-        .join(' '),
-      '\n',
-      home.filter(f => /^\/features/.test(f)).join(' '),
-    );
   if (tooEarly.length) console.log(`  Evaluated too early: ${tooEarly.join(', ')}`);
   return !tooEarly.length;
 }
