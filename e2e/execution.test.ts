@@ -70,9 +70,7 @@ test('files saved without a network outlive the page, and each arrives once afte
     app.openScreen('ExecutionScreen', { projectId: 4711, activeFragment: 'Documentation' });
   await app.openMain();
   await app.signIn('9000000002');
-  const databaseIsThere = page.waitForEvent('requestfinished', request => /sqlite.*\.wasm/.test(request.url()));
   await openDocumentation();
-  await databaseIsThere;
   for (const [source, name, mimeType, buffer] of [
     ['Gallery', 'meter.jpg', 'image/jpeg', readFileSync('sandbox/services/pictures/meter.jpg')],
     ['Document', 'Test 100%.PDF', 'application/pdf', Buffer.from('%PDF-1.4')],
