@@ -67,7 +67,7 @@ while (!page?.ok) {
   await new Promise(done => setTimeout(done, 500));
   page = await fetch(`${address}/app`).catch(() => undefined);
 }
-// Asking for the script builds it, so that the first visit doesn't wait.
-const script = /<script src="([^"]+)"/.exec(await page.text())?.[1];
-if (script) await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+// Asking for the script builds it, so that the first visit doesn't wait: once whole, for the pieces that come later.
+const script = /<script src="([^"]+)"/.exec(await page.text())?.[1].replaceAll('&amp;', '&');
+if (script) for (const url of [script.replace('lazy=true', 'lazy=false'), script]) await fetch(new URL(url, address));
 console.log(`\n  The app runs at ${address}\n`);
