@@ -33,6 +33,8 @@ export type PagedRows<Row, Reply = unknown> = {
   hasMore: boolean;
   /** Why the first page did not come, or not again, in the user's words. */
   problem: string | undefined;
+  /** The server's words for a refusal that stands for an empty list, unless they only say that it is empty. */
+  refusal?: string;
   /** Why a later page did not come. */
   moreProblem: string | undefined;
   /** Asks for the next page, once, however often it is called. After a failure it asks again. */
@@ -125,6 +127,7 @@ export function usePagedList<Row, Reply = Answer>(
   const rows = useMemo(() => rowsIn(pages ?? [], keyOf, edits), [pages, keyOf, edits]);
 
   const newest = pages?.at(-1);
+  const [first] = pages ?? [];
 
   async function firstPageAgain() {
     if (!when) return;
@@ -165,7 +168,7 @@ export function usePagedList<Row, Reply = Answer>(
   return {
     rows,
     keyOf,
-    first: pages?.[0]?.reply as Served<Reply> | undefined,
+    first: first?.reply as Served<Reply> | undefined,
     last: newest?.reply as Served<Reply> | undefined,
     received: newest && !newest.refused ? { reply: newest.reply as Served<Reply>, at: newest.at } : undefined,
     loading: isLoading,
@@ -174,6 +177,7 @@ export function usePagedList<Row, Reply = Answer>(
     page: pages?.length ?? 1,
     hasMore: hasNextPage,
     problem: isFetchNextPageError || isRefetching ? undefined : error?.message,
+    refusal: first?.refused && !saysNoRows(first.reply) ? first.reply.msg : undefined,
     moreProblem: isFetchNextPageError ? error?.message : undefined,
     more,
     refresh,

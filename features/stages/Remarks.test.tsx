@@ -21,3 +21,13 @@ test('a refused remark stays in the sheet and the reason is shown', async () => 
   await app.sees('The project is closed.');
   await app.holds('Remarks', 'hello');
 });
+
+test.each([
+  ['No Record found.', false],
+  ['Your session has expired.', true],
+])('a list refused with "%s" is empty, and tells any other reason than that', async (msg, told) => {
+  const answers = { getProjectComments: { type: 'error', msg } };
+  const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }], answers });
+  await app.sees('No Result found');
+  expect([app.offers(msg), app.offers('Try again')]).toEqual([told, told]);
+});

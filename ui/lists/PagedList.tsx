@@ -40,9 +40,10 @@ export function PagedList<Row>({ list, renderItem, emptyText, header, footer, pu
   else if (moreProblem) end = <TryAgainBar problem={moreProblem} onPress={list.more} />;
   else if (loading || problem) end = undefined;
 
+  const notice = problem ? rows.length > 0 && problem : list.refusal;
   return (
     <>
-      {problem && rows.length ? <TryAgainBar problem={problem} onPress={list.reload} /> : null}
+      {notice ? <TryAgainBar problem={notice} onPress={list.reload} /> : null}
       <FlatList
         data={rows}
         keyExtractor={(_row, index) => keys[index]!}
