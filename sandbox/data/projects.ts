@@ -10,6 +10,8 @@ export type Project = Prospect & {
   customerId: number | null;
   /** The furthest that it has reached; at "Commissioning" it is finished. */
   stage: Stage;
+  /** Where it stood before the app took it further. */
+  firstStage?: Stage;
   /** The staff may look, but change nothing. */
   readOnly: boolean;
   /** 0 without a data logger; 1 running, 2 warning, 3 down, 4 not heard of yet. */
@@ -64,6 +66,17 @@ export const stagesReached = ({ stage }: Pick<Project, 'stage'>) =>
 
 export const hasReached = (project: Pick<Project, 'stage'>, stage: Stage) =>
   stagesReached(project).some(({ name }) => name === stage);
+
+/** Only for the stages that a project came with are records made up; the later ones have what was entered. */
+export const cameWith = (project: Project, stage: Stage) =>
+  hasReached({ stage: project.firstStage ?? project.stage }, stage);
+
+/** Takes a project to the stage whose work was saved, and never back. */
+export function reach(project: Project, stage: Stage) {
+  if (hasReached(project, stage)) return;
+  project.firstStage ??= project.stage;
+  project.stage = stage;
+}
 
 /** What a project or a lead is before anything has happened. */
 export const untouched = {

@@ -1,4 +1,5 @@
 import { projectOrLead } from '../../data/leads';
+import { reach } from '../../data/projects';
 import { generationOf, monthlyAverage } from '../../data/service/sunshine';
 import {
   type Costing,
@@ -21,6 +22,7 @@ import {
   MODULES,
   units,
 } from '../../data/stages/equipment';
+import { workOrderOf } from '../../data/stages/workOrders';
 import { type Answers, type Ask, type JsonAnswer, numbered, ok, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 
@@ -127,13 +129,17 @@ export const commercialAnswers: Answers = {
     return ok({ confirmationBox: 1, confirmationMsg });
   }),
 
-  savecommercialData: onCosting((costing, { fields }) => {
+  savecommercialData: onCosting((costing, { fields, db }) => {
     if (!Number(fields.pv_capacity)) return refused('Please enter the PV capacity.');
     const lumpSum = fields.is_lumpsum === '1';
     if (!costing.residential && lumpSum !== costing.lumpSum) costing.lines = [];
     const sent: Ask['fields'] = { ...fields, taxes: fields.lumpsum_taxes! };
     const figures = Object.fromEntries(Object.keys(noFigures).map(name => [name, Number(sent[name]) || 0]));
     Object.assign(costing, { lumpSum, capacity: Number(fields.pv_capacity), figures });
+    const project = projectOrLead(db, costing.projectId)!;
+    const { price, subsidy } = sumsOf(costing);
+    workOrderOf(db, project).total = paisa(price - subsidy);
+    reach(project, 'Proposal');
     return ok({ msg: 'Costing saved.' });
   }),
 

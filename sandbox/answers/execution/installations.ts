@@ -1,5 +1,5 @@
 import { projectOrLead } from '../../data/leads';
-import { hasReached, type Project } from '../../data/projects';
+import { hasReached, type Project, reach } from '../../data/projects';
 import {
   equipment,
   hasPassed,
@@ -74,6 +74,7 @@ export const installationAnswers: Answers = {
     if (!project) return refused('This project does not exist.');
     if (!submit) return ok(documentationOf(db, project));
     installationOf(db, project).entered = entered;
+    reach(project, 'Execution');
     return ok({ msg: 'Installation saved.' });
   },
 

@@ -1,5 +1,5 @@
 import { convertLead } from '../../data/leads';
-import { hasReached } from '../../data/projects';
+import { hasReached, reach } from '../../data/projects';
 import {
   documentSet,
   documentsOf,
@@ -76,8 +76,10 @@ export const workOrderAnswers: Answers = {
     if (!fields.order_confirmed) return ok({ msg: 'Work order saved.' });
     order.confirmed = Number(fields.order_confirmed);
     order.confirmedNet = netPayable(order);
-    if (order.confirmed && !hasReached(project, 'Work Order')) project.stage = 'Work Order';
-    if (order.confirmed) convertLead(db, project.id);
+    if (order.confirmed) {
+      reach(project, 'Work Order');
+      convertLead(db, project.id);
+    }
     return ok({ msg: order.confirmed ? 'Work order confirmed.' : 'Work order cancelled.' });
   }),
 

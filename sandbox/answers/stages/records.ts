@@ -2,7 +2,7 @@ import { today } from '#/core/values/dates';
 import { dayAndClockTime } from '../../data/days';
 import { sampleFile } from '../../data/files';
 import { states } from '../../data/places';
-import type { Project } from '../../data/projects';
+import { type Project, reach } from '../../data/projects';
 import {
   commissioningImages,
   commissionings,
@@ -109,7 +109,7 @@ const commissioningAnswers: Answers = {
     if (fields.submit) {
       const project_complete = Number(fields.project_complete);
       commissionings.save(db, project, { ...fields, project_complete, ...addressesOf(ask, commissioningFiles) });
-      if (project_complete) project.stage = 'Commissioning';
+      if (project_complete) reach(project, 'Commissioning');
       return ok({ msg: 'Commissioning saved.' });
     }
     const entered = commissionings.find(db, project) ?? {};

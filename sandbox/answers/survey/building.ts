@@ -1,5 +1,5 @@
 import { sampleFile } from '../../data/files';
-import type { Project } from '../../data/projects';
+import { type Project, reach } from '../../data/projects';
 import { addBuilding, type Building, buildingsOf } from '../../data/stages/buildings';
 import { refused } from '../../engine/answers';
 import type { Db } from '../../engine/table';
@@ -12,8 +12,10 @@ export const buildingOf = (db: Db, projectId: unknown, number: unknown) =>
   buildingsOf(db, projectId).find(building => String(building.number) === String(number));
 
 /** The building that a save names; its first save makes it. */
-export const buildingToSave = (db: Db, project: Project, number: unknown) =>
-  buildingOf(db, project.id, number) ?? addBuilding(db, project, Number(number));
+export function buildingToSave(db: Db, project: Project, number: unknown) {
+  reach(project, 'Site Survey');
+  return buildingOf(db, project.id, number) ?? addBuilding(db, project, Number(number));
+}
 
 export const photosOf = (building: Building | undefined, group: string) =>
   building?.photos.filter(({ type }) => type === group) ?? [];

@@ -22,7 +22,6 @@ function projectFrom(ask: Ask) {
   const survey = surveyIn(ask);
   const project = addProject(ask.db, {
     name: survey.proj_name ?? '',
-    stage: 'Site Survey',
     contact: { name: survey.contact_name ?? '', mobile: survey.mobile || null, email: survey.email_id || null },
     category: categories.find(({ id, name }) => [String(id), name].includes(survey.customer_type!)) ?? categories[0],
     consumerNumber: survey.customer_no || null,

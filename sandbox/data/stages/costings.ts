@@ -1,6 +1,6 @@
 import { type Db, table } from '../../engine/table';
 import { projectOrLead } from '../leads';
-import { hasReached, type Project } from '../projects';
+import { cameWith, type Project } from '../projects';
 import { subsidyFor } from '../service/sunshine';
 import { equipmentOf, INVERTERS, MODULES, SERVICES } from './equipment';
 
@@ -84,7 +84,7 @@ function sampleCosting(project: Project): Costing {
   const { id, capacity, category } = project;
   const residential = category.name === 'Residential';
   const fresh = { id: id - 4000, projectId: id, residential, lumpSum: true, capacity, assumptions: {} };
-  if (!hasReached(project, 'Proposal')) return { ...fresh, figures: { ...noFigures }, lines: [] };
+  if (!cameWith(project, 'Proposal')) return { ...fresh, figures: { ...noFigures }, lines: [] };
   if (residential) {
     const lines = [...standardLines(capacity), lineOf('CAB-DC-4', 30, 5, 1)];
     return { ...fresh, figures: { ...noFigures, special_provision: 4500, grand_discount: 2000 }, lines };

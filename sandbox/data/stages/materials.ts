@@ -1,12 +1,12 @@
 import { dayAgo } from '../days';
-import { hasReached, type Project } from '../projects';
+import { cameWith, type Project } from '../projects';
 
 /** What was bought and dispatched for a project. Nothing is before its execution. */
 export function materialsOf(project: Project) {
-  if (!hasReached(project, 'Execution')) return [];
+  if (!cameWith(project, 'Execution')) return [];
   const { capacity } = project;
   const modules = Math.ceil(capacity / 0.55);
-  const age = hasReached(project, 'Commissioning') ? 380 : 10;
+  const age = cameWith(project, 'Commissioning') ? 380 : 10;
   const rows: [category: string, manufacturer: string, rating: string, count: number, unit: string][] = [
     ['PV Module', 'Helioray', '550 Wp', modules, 'Nos'],
     ['Inverter', 'Voltmere', `${Math.ceil(capacity)} kW`, 1, 'Nos'],

@@ -3,7 +3,7 @@ import { type Db, table } from '../../engine/table';
 import { dayAgo } from '../days';
 import { sampleFile } from '../files';
 import { projectOrLead } from '../leads';
-import { hasReached, type Project } from '../projects';
+import { cameWith, type Project } from '../projects';
 
 type Texts = Record<string, string>;
 
@@ -68,7 +68,7 @@ const work = (para_category_id: string, item_name: string, item_description: str
 
 function sampleTerms(project: Project): Terms {
   const projectId = project.id;
-  if (!hasReached(project, 'Proposal')) return { projectId, details: {}, scope: [], invoice: undefined, documents: [] };
+  if (!cameWith(project, 'Proposal')) return { projectId, details: {}, scope: [], invoice: undefined, documents: [] };
   const invoice = {
     piandinvoicetermsDate: dayAgo(12),
     dispatch_doc_no: `26${projectId}`,
@@ -85,7 +85,7 @@ function sampleTerms(project: Project): Terms {
       work('3', 'Foundations', 'Concrete blocks without drilling the slab', '1'),
       work('5', 'Water for cleaning', 'A tap on the roof', '2'),
     ],
-    invoice: hasReached(project, 'Work Order') ? invoice : undefined,
+    invoice: cameWith(project, 'Work Order') ? invoice : undefined,
     documents: ['Standard terms.pdf', 'Terms with AMC.pdf'].map((name, index) => ({
       id: 71 + index,
       position_order: index + 1,
