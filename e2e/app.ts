@@ -9,7 +9,7 @@ import type { Behaviour } from '#/sandbox/engine/backend';
 export { expect };
 
 /** The app in a phone's browser, with a back end of its own. */
-class App {
+export class App {
   constructor(private page: Page) {}
 
   /** Starts the app, as someone who opens it for the first time. */
@@ -37,6 +37,56 @@ class App {
   press = (name: string, role: 'button' | 'tab' = 'button') =>
     this.page.getByRole(role, { name, exact: true }).last().click();
 
+  /** Takes an entry from the sheet or the menu that a button opens. */
+  async choose(button: string, entry: string) {
+    await this.press(button);
+    await this.press(entry);
+    await expect(this.page.getByRole('dialog')).toHaveCount(0); // a closing sheet still holds the keyboard
+  }
+
+  /** Puts one of the back end's pictures into an attachment field, from the gallery. */
+  async attach(slot: string, name: string) {
+    await this.press(slot);
+    const chooser = this.page.waitForEvent('filechooser');
+    await this.press('Gallery');
+    await (await chooser).setFiles(`sandbox/services/pictures/${name}`);
+    await expect(this.page.getByRole('button', { name: `Open ${name}` })).toBeVisible();
+  }
+
+  /** Taps a tile of the home screen. The side menu, which stays in the page, has entries of the same names. */
+  openTile = (name: string) =>
+    this.page.getByRole('button', { name, exact: true }).and(this.page.locator(':not([aria-selected])')).last().click();
+
+  /** Goes from the home screen to a feature that has no room there. */
+  async openFeature(name: string) {
+    await this.press('View All');
+    await expect(this.page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+    await this.openTile(name);
+  }
+
+  /** Goes from the home screen's search to a project, and on to one of its items. */
+  async openProject(name: string, item?: string) {
+    await this.page.getByLabel('Search Project').click();
+    await this.page.getByLabel('Search Here').fill(name);
+    await this.page.keyboard.press('Enter');
+    await this.page.getByRole('button', { name: new RegExp(`^${name} \\(`) }).click();
+    if (item) await this.press(item);
+  }
+
+  /** Outlines a roof on the survey's map, from its upper left corner on the screen. */
+  async outlineRoof(left: number, top: number) {
+    await this.press('Draw type');
+    await this.press('Draw an area');
+    for (const [right, down] of [
+      [0, 0],
+      [130, 0],
+      [130, 110],
+      [0, 110],
+    ] as const)
+      await this.page.mouse.click(left + right, top + down);
+    await expect(this.page.getByTestId('vertex 3')).toBeVisible();
+  }
+
   /** Presses Back and waits until the app has heard it: a second press before that would leave the page. */
   back = () =>
     this.page.evaluate(
@@ -47,7 +97,7 @@ class App {
         }),
     );
 
-  /** Opens a screen to which no way leads yet. */
+  /** Opens a screen by its name, for a quick look at it. A journey takes the user's way. */
   openScreen = <Name extends ScreenName>(name: Name, params: ScreenParams[Name]) =>
     this.page.evaluate(
       given => (window as unknown as { openScreen: (...given: unknown[]) => void }).openScreen(...given),

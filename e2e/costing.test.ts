@@ -28,7 +28,7 @@ test('a guest goes from the calculator tile over the map to the report with its 
 test("a customer moves the report's slider and gets the figures of that plant", async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000001');
-  await app.openScreen('CustomizedReport', { proj_id: 4711 });
+  await app.openProject('Raghunathan residence', 'Customized Report');
   await expect(page.getByText('4.4 kW Solar PV')).toBeVisible();
 
   const track = page.getByTestId('Solar PV capacity track');

@@ -3,7 +3,7 @@ import { expect, test } from './app';
 test('a follow-up is scheduled, moved and closed, and leaves no form behind the list', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('EnquiriesScreen', undefined);
+  await app.openFeature('Enquiry');
 
   const pick = async (field: string, entry: string) => {
     await app.press(field);

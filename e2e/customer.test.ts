@@ -12,8 +12,7 @@ test('a customer raises a ticket with a photo, the staff answer and close it, an
     await page.evaluate(() => location.protocol === 'about:' || (localStorage.clear(), sessionStorage.clear()));
     await app.openMain();
     await app.signIn(mobile);
-    await app.press('View All');
-    await app.press('Help Desk');
+    await app.openFeature('Help Desk');
   }
 
   await helpDeskOf('9000000001');
@@ -22,11 +21,7 @@ test('a customer raises a ticket with a photo, the staff answer and close it, an
   await app.press('Subject');
   await tap('Inverter shows a fault');
   await page.getByLabel('Comment').fill('A red light since Monday.');
-  await app.press('Upload Document');
-  const chooser = page.waitForEvent('filechooser');
-  await app.press('Gallery');
-  await (await chooser).setFiles('sandbox/services/pictures/meter.jpg');
-  await expect(page.getByLabel('Open meter.jpg')).toBeVisible();
+  await app.attach('Upload Document', 'meter.jpg');
   await app.press('Submit');
   await sees('Complaint TKT-00057 raised.');
   await app.back();

@@ -1,3 +1,4 @@
+import { sampleEnquiries } from '#/sandbox/data/enquiries';
 import { expect, test } from './app';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 22.786266, longitude: 71.8847836 } });
@@ -6,7 +7,7 @@ test('a lead is made with a picked place and a document, found in the list and c
   const field = (label: string) => page.getByLabel(label, { exact: true });
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('LeadListScreen', undefined);
+  await app.openTile('Leads');
   await app.press('Create lead');
 
   await expect(field('Name')).toHaveValue(/^ENQ/);
@@ -17,10 +18,7 @@ test('a lead is made with a picked place and a document, found in the list and c
   await app.press('Confirm Location');
   await expect(field('District')).toContainText('Sundarvel');
 
-  await app.press('Upload Document');
-  const chooser = page.waitForEvent('filechooser');
-  await app.press('Gallery');
-  await (await chooser).setFiles('sandbox/services/pictures/training-roof.png');
+  await app.attach('Upload Document', 'training-roof.png');
   await field('Document Name').fill('The roof');
   await app.press('Submit');
   await expect(page.getByText('Desai bungalow (5.5 kW)')).toBeVisible();
@@ -39,11 +37,14 @@ test('a lead is made with a picked place and a document, found in the list and c
 test("a rate takes the place of its field's 0, wherever the finger lands", async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('ProposalLead', { lead_id: 412 });
+  await app.openTile('Leads');
+  await app.choose(`Menu of ${sampleEnquiries()[13]!.name}`, 'Lead Proposal');
   await app.press('Add item');
   const rate = page.getByLabel('Rate (Inc. Tax)', { exact: true });
   await rate.click({ position: { x: 2, y: 12 } });
-  await page.waitForTimeout(100); // the browser selects a moment after the tap
+  // The browser selects a moment after the tap.
+  await expect(rate).toHaveJSProperty('selectionEnd', 1);
+  await expect(rate).toHaveJSProperty('selectionStart', 0);
   await page.keyboard.type('500');
   await expect(rate).toHaveValue('500');
 });

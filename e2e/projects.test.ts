@@ -12,7 +12,7 @@ test.use({
 test('a plant photo is taken with the camera, stamped, saved, and there on the next visit', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('ProjectsListScreen', undefined);
+  await app.openTile('Projects');
   await page.getByLabel('Search Here').fill('ganapati');
   await expect(page.getByText(/^Total: 4 /)).toBeVisible();
   await page.getByRole('button', { name: /second roof \(120\skW\)/ }).click();

@@ -12,7 +12,7 @@ test('a report goes out with two photos, a signature and a place on the map, and
 }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('QMRScreen', { projectId: 4719 });
+  await app.openProject('Raghunathan residence 2', 'QMR');
 
   await app.press('User Profile');
   const address = page.getByLabel('Address', { exact: true });
@@ -56,7 +56,7 @@ test('a report goes out with two photos, a signature and a place on the map, and
   await expect(page.getByText('Report saved.')).toBeVisible();
   expect(await app.sent('saveGedaData')).toMatchObject([{ consumer_address: picked }]);
 
-  await app.openScreen('QMRScreen', { projectId: 4719 });
+  await app.press('QMR');
   await expect(signature).toBeVisible();
   for (const name of photos) {
     const photo = page.getByRole('button', { name: `Open ${name}` }).locator('img');

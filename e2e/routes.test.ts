@@ -7,7 +7,7 @@ test.use({ permissions: ['geolocation'], geolocation: here, timezoneId: 'Asia/Ko
 test('a route is planned through three projects, and its first stop is worked to the end', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('MyRoutesList', undefined);
+  await app.openFeature('My Routes');
   await app.press('Add route');
   const projects = { 'Raghunathan residence': '4711', 'Kaveri Public School': '4713', 'Deolikar farm pump': '4714' };
   for (const name of Object.keys(projects)) await page.getByRole('checkbox', { name, exact: true }).click();
@@ -61,11 +61,7 @@ test('a route is planned through three projects, and its first stop is worked to
   await app.press('Reason');
   await page.getByText('Work done').click();
   await page.getByLabel('Remarks').fill('Pump runs again.');
-  await app.press('Photos');
-  const chooser = page.waitForEvent('filechooser');
-  await app.press('Gallery');
-  await (await chooser).setFiles('sandbox/services/pictures/training-roof.png');
-  await expect(page.getByRole('button', { name: 'Open training-roof.png' })).toBeVisible();
+  await app.attach('Photos', 'training-roof.png');
   await app.press('Complete Route');
 
   await expect(page.getByRole('button', { name: `Edit ${third![0]}` })).toBeVisible();
@@ -79,7 +75,7 @@ test('half an hour after midnight in India, checking in and out is marked on the
   await page.clock.setSystemTime(new Date('2031-03-04T19:00:00Z'));
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('AttendanceHistory', undefined);
+  await app.choose('Quick actions', 'Attendance');
   await app.press('Check In');
   await app.sent('attendanceManagement');
   await page.clock.setSystemTime(new Date('2031-03-05T04:45:00Z'));

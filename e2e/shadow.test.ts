@@ -4,8 +4,8 @@ import { roofAt } from '#/sandbox/services/geo/roofs';
 import { expect, test } from './app';
 
 // The designer stands on a house of which there is neither a survey nor a design.
-const PROJECT_ID = 4735;
-const { latitude, longitude } = sampleProjects().find(({ id }) => id === PROJECT_ID)!.site;
+const project = sampleProjects().find(({ id }) => id === 4735)!;
+const { latitude, longitude } = project.site;
 const roof = roofAt({ latitude, longitude })!;
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude, longitude } });
@@ -21,7 +21,7 @@ test('a roof with its water tank gets its modules, is saved with pictures, comes
   const map = page.getByTestId('map');
   await app.openMain();
   await app.signIn('9000000002');
-  await app.openScreen('ProjectDashBoard', { PROJECT_ID });
+  await app.openProject(project.name);
   await open();
   await expect(map.getByTestId('position')).toBeInViewport();
   await map.press('Equal');

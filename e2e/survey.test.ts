@@ -1,30 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { type App, expect, test } from './app';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 22.786266, longitude: 71.8847836 } });
-
-type App = { press: (name: string) => Promise<void> };
-
-async function addPhoto(app: App, page: Page, name: string) {
-  await app.press('Photos');
-  const chooser = page.waitForEvent('filechooser');
-  await app.press('Gallery');
-  await (await chooser).setFiles(`sandbox/services/pictures/${name}`);
-  await expect(page.getByRole('button', { name: `Open ${name}` })).toBeVisible();
-}
-
-async function outline(app: App, page: Page, left: number, top: number) {
-  await app.press('Draw type');
-  await app.press('Draw an area');
-  for (const [right, down] of [
-    [0, 0],
-    [130, 0],
-    [130, 110],
-    [0, 110],
-  ] as const)
-    await page.mouse.click(left + right, top + down);
-  await expect(page.getByTestId('vertex 3')).toBeVisible();
-}
 
 async function nameCustomer(app: App, page: Page) {
   await app.press('Next');
@@ -32,16 +9,12 @@ async function nameCustomer(app: App, page: Page) {
   await page.getByLabel('Mobile Number').fill('9000000011');
 }
 
-// The side menu has an entry of the same name.
-const startFromHome = (page: Page) =>
-  page.getByRole('button', { name: 'Site Survey', exact: true }).and(page.locator(':not([aria-selected])')).click();
-
 test('two roofs are outlined and submitted with their photos, and the project has them', async ({ app, page }) => {
   await app.openMain();
   await app.signIn('9000000002');
-  await startFromHome(page);
+  await app.openTile('Site Survey');
 
-  await outline(app, page, 60, 300);
+  await app.outlineRoof(60, 300);
   const area = page.getByText(/^Area: \d/);
   const square = await area.innerText();
   await page.mouse.click(190, 410);
@@ -52,13 +25,13 @@ test('two roofs are outlined and submitted with their photos, and the project ha
   await expect(area).not.toHaveText(square);
   await page.mouse.click(340, 600); // ends the moving of corners
   await app.press('Use this outline');
-  await addPhoto(app, page, 'training-roof.png');
+  await app.attach('Photos', 'training-roof.png');
   await app.press('Add building');
   await app.press('Yes');
 
-  await outline(app, page, 120, 520);
+  await app.outlineRoof(120, 520);
   await app.press('Use this outline');
-  await addPhoto(app, page, 'stamp.png');
+  await app.attach('Photos', 'stamp.png');
   await nameCustomer(app, page);
   await expect(page.getByLabel('Adress')).not.toHaveValue('');
   await app.press('Submit');
@@ -67,10 +40,10 @@ test('two roofs are outlined and submitted with their photos, and the project ha
 
   const [survey] = await app.calls('quickSiteSurvey');
   expect(survey!.files.mapimage![0]!.size).toBeGreaterThan(1000);
-  const photos = await app.sent('uploadSurvayImage', 2);
+  await app.sent('uploadSurvayImage', 2);
   await app.press('Back');
 
-  await app.openScreen('SiteSurvey', { projectId: String(photos[0]!.proj_id) });
+  await app.openProject('Asha Raval', 'Site Survey');
   await expect(page.getByRole('button', { name: 'Building 1', exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Building 2', exact: true })).toBeVisible();
   await app.press('Summary');
@@ -85,10 +58,10 @@ test('a survey without a network outlives the app, and goes up with its photo', 
   await app.signIn('9000000002');
 
   await context.setOffline(true);
-  await startFromHome(page);
+  await app.openTile('Site Survey');
   await page.getByLabel('Overall', { exact: true }).fill('120');
   await app.press('Save');
-  await addPhoto(app, page, 'training-roof.png');
+  await app.attach('Photos', 'training-roof.png');
   await nameCustomer(app, page);
   await page.getByLabel('Adress').fill('4 Mill Road');
   await app.press('Submit');
