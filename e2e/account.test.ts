@@ -1,4 +1,4 @@
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { expect, test } from './app';
 
 test('a new user signs up, and deletes the account again', async ({ app, page }) => {

@@ -2,7 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { randomUUID } from 'node:crypto';
 import type { Operation } from '#/core/api/endpoints';
 import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import type { Received } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
 

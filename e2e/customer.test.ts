@@ -1,4 +1,4 @@
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { expect, test } from './app';
 
 test('a customer raises a ticket with a photo, the staff answer and close it, and the customer sees that', async ({

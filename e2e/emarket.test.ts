@@ -1,4 +1,4 @@
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { expect, test } from './app';
 
 type App = Parameters<Parameters<typeof test>[2]>[0]['app'];

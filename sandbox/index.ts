@@ -1,28 +1,23 @@
-import { accountAnswers } from './answers/account';
-import { backofficeAnswers } from './answers/backoffice';
+import { accountAnswers } from './answers/account/accountAnswers';
+import { backofficeAnswers } from './answers/backoffice/backofficeAnswers';
 import { choicesAnswers } from './answers/choices';
-import { companyAnswers } from './answers/company';
-import { costingAnswers } from './answers/costing';
-import { crmAnswers } from './answers/crm';
-import { customerAnswers } from './answers/customer';
-import { dashboardAnswers } from './answers/dashboard';
+import { costingAnswers } from './answers/costing/costingAnswers';
+import { crmAnswers } from './answers/crm/crmAnswers';
+import { customerAnswers } from './answers/customer/customerAnswers';
 import { documentsAnswers } from './answers/documents';
-import { emarketAnswers } from './answers/emarket';
-import { executionAnswers } from './answers/execution';
-import { homeAnswers } from './answers/home';
-import { informationAnswers } from './answers/information';
-import { inspectionAnswers } from './answers/inspection';
-import { leadsAnswers } from './answers/leads';
+import { emarketAnswers } from './answers/emarket/emarketAnswers';
+import { executionAnswers } from './answers/execution/executionAnswers';
+import { homeAnswers } from './answers/home/homeAnswers';
+import { inspectionAnswers } from './answers/inspection/inspectionAnswers';
+import { leadsAnswers } from './answers/leads/leadsAnswers';
 import { monitoringAnswers } from './answers/monitoring';
-import { notificationsAnswers } from './answers/notifications';
-import { paymentsAnswers } from './answers/payments';
+import { paymentsAnswers } from './answers/payments/paymentsAnswers';
 import { placesAnswers } from './answers/places';
-import { profileAnswers } from './answers/profile';
-import { projectsAnswers } from './answers/projects';
-import { routesAnswers } from './answers/routes';
-import { shadowAnswers } from './answers/shadow';
+import { projectsAnswers } from './answers/projects/projectsAnswers';
+import { routesAnswers } from './answers/routes/routesAnswers';
+import { shadowAnswers } from './answers/shadow/shadowAnswers';
 import { stagesAnswers } from './answers/stages';
-import { surveyAnswers } from './answers/survey';
+import { surveyAnswers } from './answers/survey/surveyAnswers';
 import { tasksAnswers } from './answers/tasks';
 import { Backend } from './engine/backend';
 import { geo } from './services/geo';
@@ -34,23 +29,18 @@ const answers = [
   accountAnswers,
   backofficeAnswers,
   choicesAnswers,
-  companyAnswers,
   costingAnswers,
   crmAnswers,
   customerAnswers,
-  dashboardAnswers,
   documentsAnswers,
   emarketAnswers,
   executionAnswers,
   homeAnswers,
-  informationAnswers,
   inspectionAnswers,
   leadsAnswers,
   monitoringAnswers,
-  notificationsAnswers,
   paymentsAnswers,
   placesAnswers,
-  profileAnswers,
   projectsAnswers,
   routesAnswers,
   shadowAnswers,
@@ -59,5 +49,5 @@ const answers = [
   tasksAnswers,
 ];
 
-/** A back end with fresh sample data. Each feature's answers are in a file of its name. */
+/** A back end with fresh sample data. Each feature's answers are in a file or a folder of its name. */
 export const createBackend = () => new Backend(answers, [geo, pages, pictures, placeLookup]);

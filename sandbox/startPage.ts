@@ -1,4 +1,4 @@
-import { OTP, underMaintenance, updateNeeded } from './answers/account';
+import { OTP, underMaintenance, updateNeeded } from './answers/account/accountAnswers';
 import { samplePeople } from './data/people';
 
 // How the start of the app can be answered. A browser never needs an update.

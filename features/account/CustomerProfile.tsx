@@ -7,7 +7,6 @@ import { replace } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { renewSignIn, updateUser } from '#/core/session/session';
 import { EmailVerification } from '#/core/values/validators';
-import { StateField } from '#/domain/places/StateField';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -18,6 +17,7 @@ import { Section } from '#/ui/page/Section';
 import { StoredRecord } from '#/ui/page/StoredRecord';
 import { DeleteAccount } from './DeleteAccount';
 import { PasswordField } from './PasswordField';
+import { StateField } from './StateField';
 
 type Profile = Partial<
   Record<'email' | 'name' | 'mobile' | 'designation' | 'state' | 'statename', string | number | null>

@@ -33,6 +33,10 @@ export type Answers = Partial<Record<Operation, (ask: Ask) => GivenAnswer | Prom
 export const ok = (more: Record<string, unknown> = {}): JsonAnswer => ({ type: 'ok', msg: '', ...more });
 export const refused = (msg: string): JsonAnswer => ({ type: 'error', msg });
 
+/** The addresses of the files that came under these names. */
+export const filesSent = ({ files }: Ask, names: string[]) =>
+  Object.fromEntries(names.flatMap(name => files(name).map(({ url }) => [name, url])));
+
 /** Rows as a list to choose from, where the server calls the name `text`. */
 export const withText = (rows: readonly { id: unknown; name: string }[]) =>
   rows.map(({ id, name }) => ({ id, text: name }));

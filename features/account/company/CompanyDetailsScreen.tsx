@@ -5,12 +5,12 @@ import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
 import { GSTVerification, PANVerification } from '#/core/values/validators';
-import { StateField } from '#/domain/places/StateField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { required, useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
 import { StoredRecord } from '#/ui/page/StoredRecord';
+import { StateField } from '../StateField';
 import { type InstallerProfile, useInstallerProfile } from './profile';
 import { SaveStep, Step } from './Step';
 

@@ -7,7 +7,6 @@ import { push } from '#/core/navigation/navigation';
 import { tokenToSignInWith } from '#/core/session/session';
 import { stripping } from '#/core/values/inputFilters';
 import { EmailVerification } from '#/core/values/validators';
-import { StateField } from '#/domain/places/StateField';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
 import { Button } from '#/ui/controls/Button';
 import { BesideCountryCode } from '#/ui/form/BesideCountryCode';
@@ -16,6 +15,7 @@ import { OwnMobileField } from '#/ui/form/MobileField';
 import { required, useForm } from '#/ui/form/useForm';
 import { EmailField } from '../EmailField';
 import { PasswordField } from '../PasswordField';
+import { StateField } from '../StateField';
 import { SignInPage } from './SignInPage';
 import { TermsLink } from './TermsLink';
 

@@ -5,7 +5,7 @@ import { push } from '#/core/navigation/navigation';
 import { signOut } from '#/core/session/session';
 import { keys, readKey, removeKey, writeKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
-import { underMaintenance, updateNeeded } from '#/sandbox/answers/account';
+import { underMaintenance, updateNeeded } from '#/sandbox/answers/account/accountAnswers';
 import { openApp } from '#/testing/openApp';
 
 jest.useFakeTimers();

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { LoginRecord } from '#/core/store/records';
 import { downloadDocument } from '#/platform/files/documents';
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 import { pickFiles } from '#/testing/standIns/pickers';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { store } from '#/core/store/store';
-import { OTP } from '#/sandbox/answers/account';
+import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { openApp } from '#/testing/openApp';
 
 jest.useFakeTimers();

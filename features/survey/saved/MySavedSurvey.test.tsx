@@ -5,7 +5,7 @@ import { openDatabase } from '#/core/storage/database';
 import { keys, writeKey } from '#/core/storage/deviceKeys';
 import { clearUploadedSurveys } from '#/core/storage/uploadedSurveys';
 import { loginSuccess, store } from '#/core/store/store';
-import { surveyAnswers } from '#/sandbox/answers/survey';
+import { surveyAnswers } from '#/sandbox/answers/survey/surveyAnswers';
 import { people } from '#/sandbox/data/people';
 import { projects } from '#/sandbox/data/projects';
 import { buildingsOf } from '#/sandbox/data/stages/buildings';

@@ -11,6 +11,7 @@ import { installers } from '../../data/service/installers';
 import { nationalBlocks, portalBlocks } from '../../data/staff/statistics';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
+import { fits } from '../narrowing';
 
 // Under the ids that the dashboard's tiles have.
 const inWords = (block: string) => block.replace(/(?<=.)(?=[A-Z][a-z])/g, ' ');
@@ -44,7 +45,7 @@ function isWanted(application: Application, fields: Ask['fields']) {
   };
   const day = parseDay(formatDay(created))!;
   return (
-    Object.entries(facts).every(([field, fact]) => !fields[field] || fields[field] === String(fact)) &&
+    Object.entries(facts).every(([field, fact]) => fits(fields[field], fact)) &&
     (consumerNumber ?? '').includes(fields.consumer_no?.trim() ?? '') &&
     day >= (parseDay(fields.from_date ?? '') ?? day) &&
     day <= (parseDay(fields.to_date ?? '') ?? day)

@@ -14,7 +14,8 @@ import {
 import { type Answers, type Ask, type GivenAnswer, ok, page, refused } from '../../engine/answers';
 import { byId, byName, type Db, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';
-import { OTP } from '../account';
+import { OTP } from '../account/accountAnswers';
+import { fits } from '../narrowing';
 
 const ALL = '3';
 
@@ -62,8 +63,8 @@ export const helpDeskAnswers: Answers = {
       const project = byId(projects, ticket.projectId);
       const isWanted =
         (filter === ALL || filter === String(ticket.status)) &&
-        (!subject || subject === String(ticket.subjectId)) &&
-        (!project_id || project_id === String(ticket.projectId));
+        fits(subject, ticket.subjectId) &&
+        fits(project_id, ticket.projectId);
       return project && isWanted ? [rowOf(ticket, project)] : [];
     });
     const raisecomplain = Number(!byId(projectsOf(db, account), project_id)?.readOnly);

@@ -4,6 +4,7 @@ import { shopCategories, shopProducts } from '../../data/trade/shop';
 import { orderStatuses, type ShopOrder, shopOrders } from '../../data/trade/shopOrders';
 import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId } from '../../engine/table';
+import { fits } from '../narrowing';
 import { buyerOf, signInFirst } from './cart';
 import { isFound } from './catalogue';
 import { invoiceOf, statusOf, timelineOf } from './timeline';
@@ -44,8 +45,8 @@ function isWanted(order: ShopOrder, fields: Ask['fields']) {
   return (
     (String(order.id) === search_keyword || products.some(product => isFound(product, search_keyword))) &&
     (!category_id || products.some(({ category }) => String(category.id) === category_id)) &&
-    (!status || String(order.statusId) === status) &&
-    (!created_by || String(order.buyerId) === created_by) &&
+    fits(status, order.statusId) &&
+    fits(created_by, order.buyerId) &&
     isInRange(order.created, fields)
   );
 }

@@ -4,7 +4,7 @@ import { shopGuests, shopOrders } from '../../data/trade/shopOrders';
 import type { Account } from '../../engine/accounts';
 import { type Answers, numbered, ok, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
-import { OTP } from '../account';
+import { OTP } from '../account/accountAnswers';
 import { buyerOf, linesIn } from './cart';
 
 const notEmpty = (validation_message: string) => ({ validation_type: 'not_empty', validation_message });

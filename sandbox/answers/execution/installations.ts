@@ -7,11 +7,10 @@ import {
   inverterPhases,
   inverterTypes,
   moduleTypes,
-  numbered,
   type Serial,
   serials,
 } from '../../data/stages/installations';
-import { type Answers, type Ask, ok, refused } from '../../engine/answers';
+import { type Answers, type Ask, numbered, ok, refused } from '../../engine/answers';
 import { byId, type Db } from '../../engine/table';
 
 const installationId = ({ id }: Project) => id + 10_000;
@@ -52,9 +51,9 @@ function documentationOf(db: Db, project: Project) {
       latitude: ordered ? project.site.latitude : null,
       longitude: ordered ? project.site.longitude : null,
       ...entered,
-      type_modules: numbered(moduleTypes),
-      type_inverters: numbered(inverterTypes),
-      type_phase_inverter: numbered(inverterPhases),
+      type_modules: numbered(...moduleTypes),
+      type_inverters: numbered(...inverterTypes),
+      type_phase_inverter: numbered(...inverterPhases),
       module_details: linesOf(project, 'module'),
       inverter_details: linesOf(project, 'inverter'),
     },

@@ -9,10 +9,11 @@ import {
   prefillOf,
   reportFileOf,
 } from '../../data/stages/inspections';
-import { inverterMakes, inverterPhases, inverterTypes, moduleTypes, numbered } from '../../data/stages/installations';
+import { inverterMakes, inverterPhases, inverterTypes, moduleTypes } from '../../data/stages/installations';
 import { makes } from '../../data/stages/quarterlyReports';
-import { type Answers, type Ask, ok, page, refused, withText } from '../../engine/answers';
+import { type Answers, type Ask, numbered, ok, page, refused, withText } from '../../engine/answers';
 import { byId, nextId } from '../../engine/table';
+import { fits } from '../narrowing';
 
 /** The sections in the order of their `tab_id`, each with the field of its record. */
 const sections = [
@@ -37,10 +38,10 @@ function lookUp({ db, fields }: Ask) {
   return ok({
     result: project ? prefillOf(project) : null,
     make_module: withText(makes),
-    type_modules: numbered(moduleTypes),
-    type_inverters: numbered(inverterTypes),
-    make_inverters: numbered(inverterMakes),
-    inv_phase: numbered(inverterPhases),
+    type_modules: numbered(...moduleTypes),
+    type_inverters: numbered(...inverterTypes),
+    make_inverters: numbered(...inverterMakes),
+    inv_phase: numbered(...inverterPhases),
   });
 }
 
@@ -92,7 +93,6 @@ function save(ask: Ask) {
 
 function list({ db, fields }: Ask) {
   const all = inspections.of(db);
-  const fits = (wanted: string | undefined, value: unknown) => !wanted || wanted === String(value);
   const found = all.filter(
     report =>
       applicationNumber(report).includes((fields.geda_application_no ?? '').trim().toUpperCase()) &&

@@ -6,9 +6,9 @@ import { allDistricts, discoms, states } from '../../data/places';
 import { projects } from '../../data/projects';
 import { followUpRecord, followUpsOf } from '../../data/staff/followUps';
 import { taskRecord, tasksOf } from '../../data/staff/tasks';
-import { type Answers, type Ask, ok, refused } from '../../engine/answers';
+import { type Answers, type Ask, filesSent, ok, refused } from '../../engine/answers';
 import { byId, type Db, nextId } from '../../engine/table';
-import { categoryFrom, filesSent, loanPapers, nameOf, notesOf, numberOrNull, siteFrom } from './forms';
+import { categoryFrom, loanPapers, nameOf, notesOf, numberOrNull, siteFrom } from './forms';
 
 type Document = { file_name: string; title: string | null };
 

@@ -17,10 +17,6 @@ export const numberOrNull = (text: unknown) =>
 
 export const nameOf = (rows: readonly { id: unknown; name: string }[], id: unknown) => byId(rows, id)?.name ?? null;
 
-/** The addresses of the files that came under these names. */
-export const filesSent = ({ files }: Ask, names: string[]) =>
-  Object.fromEntries(names.flatMap(name => files(name).map(({ url }) => [name, url])));
-
 export const loanPapers = [
   'self_attested_aadhaar',
   'self_attested_pan',

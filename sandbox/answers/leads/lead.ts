@@ -9,10 +9,10 @@ import { prospectOf } from '../../data/prospects';
 import { addFollowUp } from '../../data/staff/followUps';
 import { leadNotes } from '../../data/staff/leadNotes';
 import { tasks } from '../../data/staff/tasks';
-import { type Answers, type Ask, ok, refused } from '../../engine/answers';
+import { type Answers, type Ask, filesSent, ok, refused } from '../../engine/answers';
 import { byId, type Db, nextId, table } from '../../engine/table';
 import { madeFrom, NO_ENQUIRY } from './enquiry';
-import { categoryFrom, filesSent, loanPapers, nameOf, NO_LEAD, notesOf, siteFrom } from './forms';
+import { categoryFrom, loanPapers, nameOf, NO_LEAD, notesOf, siteFrom } from './forms';
 
 const SAVED = 'Lead saved successfully.';
 

@@ -3,6 +3,7 @@ import { clockTime } from '../../data/days';
 import { addLead, leads, offers } from '../../data/leads';
 import { type Answers, ok, page, refused } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
+import { fits } from '../narrowing';
 
 const NO_OFFER = 'This lead is not offered any more.';
 const PENDING = 4001;
@@ -11,7 +12,7 @@ const answers: Record<string, string | undefined> = { 4002: 'Lead accepted.', 40
 
 export const offerAnswers: Answers = {
   getInstallerProjectLead: ({ fields, db }) => {
-    const found = offers.of(db).filter(({ status }) => !fields.type || String(status) === fields.type);
+    const found = offers.of(db).filter(({ status }) => fits(fields.type, status));
     const rows = found.map(({ id, name, capacity, category, site, created, status }) => ({
       id,
       name,

@@ -3,13 +3,12 @@ import { leads } from '../../data/leads';
 import { type Project, projects } from '../../data/projects';
 import { type LeadProposal, leadProposals } from '../../data/staff/leadProposals';
 import { makes } from '../../data/stages/quarterlyReports';
-import { type Answers, type Ask, type GivenAnswer, ok, pdf, refused, withText } from '../../engine/answers';
+import { type Answers, type Ask, type GivenAnswer, numbered, ok, pdf, refused, withText } from '../../engine/answers';
 import { byId, type Db, remove } from '../../engine/table';
 import { NO_LEAD } from './forms';
 
 const RUPEES_PER_KW = 55_000;
 
-const numbered = (...names: string[]) => names.map((text, index) => ({ id: index + 1, text }));
 const moduleMakes = withText(makes);
 const inverterMakes = numbered('Dhara Power', 'VidyutSetu', 'SINEWELL', 'Urjamitra Hybrid');
 

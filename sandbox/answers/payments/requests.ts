@@ -13,6 +13,7 @@ import {
 import { type Answers, ok, page, pdf, refused } from '../../engine/answers';
 import { byId, type Db, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';
+import { fits, holds } from '../narrowing';
 
 const PAYMENT_PAGE = '/pages/payment';
 const GONE = 'This request does not exist any more.';
@@ -59,14 +60,13 @@ export const requestAnswers: Answers = {
   }),
 
   getPayments: ({ fields, db, account }) => {
-    const own = projectsOf(db, account).filter(({ id }) => !fields.project_id || String(id) === fields.project_id);
-    const wanted = (fields.search_keyword ?? '').trim().toLowerCase();
+    const own = projectsOf(db, account).filter(({ id }) => fits(fields.project_id, id));
     const found = paymentRequests
       .of(db)
       .filter(({ projectId }) => byId(own, projectId))
       .filter(({ received }) => !fields.is_paid || Boolean(received) === (fields.is_paid === '1'))
       .map(request => rowOf(db, request))
-      .filter(row => `${row.project_name} ${row.request_name}`.toLowerCase().includes(wanted));
+      .filter(row => holds(fields.search_keyword, `${row.project_name} ${row.request_name}`));
     return ok(found.length ? page(found, fields.page) : { msg: 'No Record found.' });
   },
 

@@ -12,13 +12,9 @@ import {
   loans,
   type ProjectFile,
 } from '../../data/stages/stageRecords';
-import { type Answers, type Ask, ok, pdf, refused, withText } from '../../engine/answers';
+import { type Answers, filesSent, ok, pdf, refused, withText } from '../../engine/answers';
 import { byId, nextId, remove } from '../../engine/table';
 import { aboutProject } from '../aboutProject';
-
-/** The addresses of those of these files that a request has brought. */
-const addressesOf = ({ files }: Ask, names: string[]) =>
-  Object.fromEntries(names.flatMap(name => files(name).map(({ url }) => [name, url])));
 
 const filesOf = (rows: ProjectFile[], project: Project) => rows.filter(({ projectId }) => projectId === project.id);
 
@@ -86,7 +82,7 @@ const customerAnswers: Answers = {
       loan_required: Number(fields.loan_required),
       is_enhancement: Number(fields.is_enhancement),
       account_type: Number(fields.account_type),
-      ...addressesOf(ask, ['cancelled_cheque_image']),
+      ...filesSent(ask, ['cancelled_cheque_image']),
     });
     project.contact.mobile = fields.mobile || null;
     project.consumerNumber = fields.consumerno || null;
@@ -108,7 +104,7 @@ const commissioningAnswers: Answers = {
     }
     if (fields.submit) {
       const project_complete = Number(fields.project_complete);
-      commissionings.save(db, project, { ...fields, project_complete, ...addressesOf(ask, commissioningFiles) });
+      commissionings.save(db, project, { ...fields, project_complete, ...filesSent(ask, commissioningFiles) });
       if (project_complete) reach(project, 'Commissioning');
       return ok({ msg: 'Commissioning saved.' });
     }
@@ -154,7 +150,7 @@ export const recordAnswers: Answers = {
   }),
 
   liasoning: aboutProject('project_id', (project, ask) => {
-    liaisonings.save(ask.db, project, { ...ask.fields, ...addressesOf(ask, liaisoningFiles) });
+    liaisonings.save(ask.db, project, { ...ask.fields, ...filesSent(ask, liaisoningFiles) });
     return ok({ msg: 'Liaisoning details saved.' });
   }),
 
@@ -176,7 +172,7 @@ export const recordAnswers: Answers = {
   }),
 
   sendLoanData: aboutProject('project_id', (project, ask) => {
-    loans.save(ask.db, project, { ...ask.fields, ...addressesOf(ask, loanFiles) });
+    loans.save(ask.db, project, { ...ask.fields, ...filesSent(ask, loanFiles) });
     return ok({ msg: 'Loan request sent.' });
   }),
 

@@ -1,19 +1,12 @@
 import { formatDayAndTime } from '#/core/values/dates';
+import { numbered } from '../../engine/answers';
 import { byId, type Db, table } from '../../engine/table';
 import { coworkerName, staff } from '../coworkers';
 import { daysAgo } from '../days';
 import { leads, projectOrLead } from '../leads';
 
-const numbered = (texts: string[]) => texts.map((text, index) => ({ id: index + 1, text }));
-
-export const taskStatuses = numbered(['Pending', 'Inprocess', 'Completed', 'Over Due', 'Reassigned', 'Cancelled']);
-export const taskCategories = numbered([
-  'Site Visit',
-  'Documentation',
-  'Payment Collection',
-  'Installation',
-  'Liaison',
-]);
+export const taskStatuses = numbered('Pending', 'Inprocess', 'Completed', 'Over Due', 'Reassigned', 'Cancelled');
+export const taskCategories = numbered('Site Visit', 'Documentation', 'Payment Collection', 'Installation', 'Liaison');
 export const durationUnits = [
   { id: 1, text: 'Hours' },
   { id: 4, text: 'Days' },

@@ -8,8 +8,6 @@ export const inverterPhases = ['Single phase', 'Three phase'];
 export const inverterMakes = ['Vidyutra', 'Orvanta', 'Pravah Power'];
 
 /** Names as a list to choose from, with their places as ids. */
-export const numbered = (names: string[]) => names.map((text, index) => ({ id: index + 1, text }));
-
 /** The modules or inverters of one delivery. The capacity is that of one piece, in W. */
 export type Equipment = {
   id: number;

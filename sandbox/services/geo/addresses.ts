@@ -17,11 +17,12 @@ import {
   patchAt,
   PATCHES,
   placeOf,
+  purposeOf,
   ROW,
   spotOf,
   unbend,
-  purposeOf,
   WIDTH,
+  wrap,
 } from './land';
 import { roads, societies, state, towns, villageName } from './towns';
 
@@ -37,8 +38,6 @@ export type Address = Place & {
   district: string;
   pincode: string;
 };
-
-const wrap = (number: number, count: number) => ((number % count) + count) % count;
 
 /** The named roads of a town lie every 512 units, from its middle outward. */
 const NAMED = 4 * COLUMN;

@@ -58,7 +58,7 @@ export function dice(question: number, a: number, b = 0) {
   return ((mixed ^ (mixed >>> 15)) >>> 0) / 2 ** 32;
 }
 
-const wrap = (number: number, count: number) => ((number % count) + count) % count;
+export const wrap = (number: number, count: number) => ((number % count) + count) % count;
 
 // Streets run along columns and rows. Two columns and four rows enclose a patch, which is built up as a
 // whole or is farmland.

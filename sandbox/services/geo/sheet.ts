@@ -19,6 +19,10 @@ export class Sheet {
     this.corner = { x: x * this.size, y: y * this.size };
   }
 
+  /** The look of a line that is `width` wide on the land, and at least so many points on the tile. */
+  stroke = (color: string, width: number, least: number) =>
+    `fill="none" stroke="${color}" stroke-width="${Math.max(least, width * this.scale).toFixed(1)}"`;
+
   /** The stretch of the street grid that the tile shows, with a little more on each side. */
   range() {
     const { corner, size } = this;

@@ -10,13 +10,14 @@ import {
   type Grid,
   isBuilt,
   PATCH,
-  PATCHES,
   patchAt,
+  PATCHES,
+  purposeOf,
   RIVER_WIDTH,
   roadWidth,
   ROW,
   rowAt,
-  purposeOf,
+  wrap,
 } from './land';
 import { plot, roofPart } from './shapes';
 import type { Sheet } from './sheet';
@@ -28,7 +29,7 @@ const sheds = ['#8fb0c4', '#b9c4ca', '#a7b7a9', '#c3bfb8'];
 
 /** The tile of the satellite map. From zoom 17 on a roof shows what stands on it. */
 export function skyMap(sheet: Sheet) {
-  const { zoom, scale } = sheet;
+  const { zoom, scale, stroke } = sheet;
   for (const [p, q] of sheet.patches()) {
     const [u, v] = [p * PATCH, q * PATCH];
     if (isBuilt(p, q)) {
@@ -36,14 +37,12 @@ export function skyMap(sheet: Sheet) {
       if (zoom >= 13) drawBlocks(sheet, p, q);
     } else if (zoom >= 12) {
       drawFields(sheet, p, q);
-    } else if (dice(39, wrap(p), wrap(q)) < 0.12) {
+    } else if (dice(39, wrap(p, PATCHES), wrap(q, PATCHES)) < 0.12) {
       sheet.area('bank', plot(u, v, u + 2 * PATCH, v + PATCH)); // from afar, farmland is one colour with a few darker groves
     }
   }
   drawWays(sheet);
 
-  const stroke = (color: string, width: number, least: number) =>
-    `fill="none" stroke="${color}" stroke-width="${Math.max(least, width * scale).toFixed(1)}"`;
   const { highway, avenue, street } = roadWidth;
   const looks = (name: string, colors: string[], more = '') =>
     Object.fromEntries(colors.map((color, n) => [`${name}${n}`, `fill="${color}"${more}`]));
@@ -80,10 +79,8 @@ export function skyMap(sheet: Sheet) {
   });
 }
 
-const wrap = (number: number) => ((number % PATCHES) + PATCHES) % PATCHES;
-
 function drawFields(sheet: Sheet, p: number, q: number) {
-  const luck = (question: number) => dice(question, wrap(p), wrap(q));
+  const luck = (question: number) => dice(question, wrap(p, PATCHES), wrap(q, PATCHES));
   const [u, v] = [p * PATCH, q * PATCH];
   if (patchAt(p, q) === 'bank') {
     sheet.area('bank', plot(u, v, u + PATCH, v + PATCH));

@@ -26,7 +26,7 @@ import { drawWays } from './ways';
 
 /** The tile of the ordinary map: streets, houses, green, water and names. */
 export function streetMap(sheet: Sheet) {
-  const { zoom, scale } = sheet;
+  const { zoom, scale, stroke } = sheet;
   for (const [p, q] of sheet.patches()) {
     const [u, v] = [p * PATCH, q * PATCH];
     if (isBuilt(p, q)) {
@@ -40,8 +40,6 @@ export function streetMap(sheet: Sheet) {
   drawWays(sheet);
   drawNames(sheet);
 
-  const stroke = (color: string, width: number, least: number) =>
-    `fill="none" stroke="${color}" stroke-width="${Math.max(least, width * scale).toFixed(1)}"`;
   const edge = (width: number) => width + 2.4 / scale;
   const { highway, avenue, street } = roadWidth;
   return sheet.picture('#f5f3ee', {

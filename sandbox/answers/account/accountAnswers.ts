@@ -1,6 +1,9 @@
-import { forEveryone, people } from '../data/people';
-import type { Account } from '../engine/accounts';
-import { type Answers, type Ask, type JsonAnswer, ok, refused } from '../engine/answers';
+import { forEveryone, people } from '../../data/people';
+import type { Account } from '../../engine/accounts';
+import { type Answers, type Ask, type JsonAnswer, ok, refused } from '../../engine/answers';
+import { companyAnswers } from './company';
+import { informationAnswers } from './information';
+import { profileAnswers } from './profile';
 
 export const OTP = '123456';
 
@@ -43,6 +46,9 @@ function login(ask: Ask) {
 }
 
 export const accountAnswers: Answers = {
+  ...companyAnswers,
+  ...informationAnswers,
+  ...profileAnswers,
   token: ({ issueToken }) => ok({ token: issueToken(), flag: '1' }),
   basicSettings: () => ok({ result: forEveryone }),
   login,

@@ -1,8 +1,8 @@
-import { type Answers, type Ask, refused } from '../engine/answers';
-import { documentAnswers } from './backoffice/documents';
-import { enquiryAnswers } from './backoffice/enquiries';
-import { listAnswers } from './backoffice/lists';
-import { lookupAnswers } from './backoffice/lookups';
+import { type Answers, type Ask, refused } from '../../engine/answers';
+import { documentAnswers } from './documents';
+import { enquiryAnswers } from './enquiries';
+import { listAnswers } from './lists';
+import { lookupAnswers } from './lookups';
 
 const all = { ...lookupAnswers, ...listAnswers, ...enquiryAnswers, ...documentAnswers };
 

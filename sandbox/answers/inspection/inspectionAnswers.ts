@@ -1,6 +1,6 @@
-import { geda, kusum, makes, type Report } from '../data/stages/quarterlyReports';
-import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
-import { reportAnswers } from './inspection/reports';
+import { geda, kusum, makes, type Report } from '../../data/stages/quarterlyReports';
+import { type Answers, type Ask, ok, pdf, refused } from '../../engine/answers';
+import { reportAnswers } from './reports';
 
 const reportOf = (reports: typeof geda, { fields, db }: Ask) =>
   reports.of(db).find(({ project_id }) => project_id === fields.project_id);

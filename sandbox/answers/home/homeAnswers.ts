@@ -1,11 +1,15 @@
-import { coworkerName } from '../data/coworkers';
-import { dayAndClockTime } from '../data/days';
-import { projectsOf } from '../data/projects';
-import { activities } from '../data/stages/activities';
-import { type Answers, ok } from '../engine/answers';
-import { byId } from '../engine/table';
+import { coworkerName } from '../../data/coworkers';
+import { dayAndClockTime } from '../../data/days';
+import { projectsOf } from '../../data/projects';
+import { activities } from '../../data/stages/activities';
+import { type Answers, ok } from '../../engine/answers';
+import { byId } from '../../engine/table';
+import { dashboardAnswers } from './dashboard';
+import { notificationsAnswers } from './notifications';
 
 export const homeAnswers: Answers = {
+  ...dashboardAnswers,
+  ...notificationsAnswers,
   getLatestActivityOfProject: ({ fields, db, account }) => {
     const seen = projectsOf(db, account);
     const result = activities().flatMap(({ projectId: id, text, icon, by, at }) => {

@@ -1,17 +1,17 @@
-import { externalProjects } from '../data/externalProjects';
-import type { LeadStatus, Stage } from '../data/kinds';
-import { leads, offers, projectOrLead } from '../data/leads';
-import { hasReached, type Project, projects } from '../data/projects';
-import { type Prospect, schemeOf } from '../data/prospects';
-import { followUps, ownerOf } from '../data/staff/followUps';
-import { filterLists, nationalBlocks, portalBlocks } from '../data/staff/statistics';
-import { tasks } from '../data/staff/tasks';
-import { materialsOf } from '../data/stages/materials';
-import { milestonesOf, receivedFor, sum } from '../data/stages/milestones';
-import { priceOf } from '../data/stages/workOrders';
-import { type Answers, type Ask, ok, withText } from '../engine/answers';
-import { applicationOf } from './customer/applications';
-import { fits, isInRange } from './narrowing';
+import { externalProjects } from '../../data/externalProjects';
+import type { LeadStatus, Stage } from '../../data/kinds';
+import { leads, offers, projectOrLead } from '../../data/leads';
+import { hasReached, type Project, projects } from '../../data/projects';
+import { type Prospect, schemeOf } from '../../data/prospects';
+import { followUps, ownerOf } from '../../data/staff/followUps';
+import { filterLists, nationalBlocks, portalBlocks } from '../../data/staff/statistics';
+import { tasks } from '../../data/staff/tasks';
+import { materialsOf } from '../../data/stages/materials';
+import { milestonesOf, receivedFor, sum } from '../../data/stages/milestones';
+import { priceOf } from '../../data/stages/workOrders';
+import { type Answers, type Ask, ok, withText } from '../../engine/answers';
+import { applicationOf } from '../customer/applications';
+import { fits, isInRange } from '../narrowing';
 
 const filter_array = Object.fromEntries(
   Object.entries(filterLists).map(([name, choices]) => [name, withText(choices)]),

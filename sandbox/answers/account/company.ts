@@ -1,6 +1,6 @@
-import { companies, type Company } from '../data/companies';
-import { regions, states } from '../data/places';
-import { type Answers, type Ask, ok, refused } from '../engine/answers';
+import { companies, type Company } from '../../data/companies';
+import { regions, states } from '../../data/places';
+import { type Answers, type Ask, ok, refused } from '../../engine/answers';
 
 const ownCompany = ({ db, account }: Ask) =>
   companies.of(db).find(({ installer_id }) => installer_id === account?.record.installer_id);

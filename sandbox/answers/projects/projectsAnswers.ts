@@ -1,12 +1,12 @@
 import { formatDay } from '#/core/values/dates';
-import { coworkerName } from '../data/coworkers';
-import { type Answers, ok } from '../engine/answers';
-import { aboutProject } from './aboutProject';
-import { assignmentAnswers } from './projects/assignments';
-import { dashboardAnswers } from './projects/dashboard';
-import { fileAnswers } from './projects/files';
-import { historyAnswers } from './projects/history';
-import { listAnswers } from './projects/lists';
+import { coworkerName } from '../../data/coworkers';
+import { type Answers, ok } from '../../engine/answers';
+import { aboutProject } from '../aboutProject';
+import { assignmentAnswers } from './assignments';
+import { dashboardAnswers } from './dashboard';
+import { fileAnswers } from './files';
+import { historyAnswers } from './history';
+import { listAnswers } from './lists';
 
 export const projectsAnswers: Answers = {
   ...listAnswers,

@@ -1,6 +1,6 @@
-import { incentivesOf, training } from '../data/information';
-import { states } from '../data/places';
-import { type Answers, ok } from '../engine/answers';
+import { incentivesOf, training } from '../../data/information';
+import { states } from '../../data/places';
+import { type Answers, ok } from '../../engine/answers';
 
 export const informationAnswers: Answers = {
   financialIncentives: () =>

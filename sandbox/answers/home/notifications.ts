@@ -1,10 +1,10 @@
 import { parseDay } from '#/core/values/dates';
-import { dayAndClockTime, daysAgo } from '../data/days';
-import { askers, messages } from '../data/notifications';
-import { projects } from '../data/projects';
-import type { Account } from '../engine/accounts';
-import { type Answers, ok, page, refused } from '../engine/answers';
-import type { Db } from '../engine/table';
+import { dayAndClockTime, daysAgo } from '../../data/days';
+import { askers, messages } from '../../data/notifications';
+import { projects } from '../../data/projects';
+import type { Account } from '../../engine/accounts';
+import { type Answers, ok, page, refused } from '../../engine/answers';
+import type { Db } from '../../engine/table';
 
 /** From the first moment of a range to the first one after it. */
 function rangeOf({

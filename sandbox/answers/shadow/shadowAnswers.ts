@@ -1,10 +1,10 @@
 import type { Place } from '#/platform/map/projection';
-import { projectOrLead } from '../data/leads';
-import { buildingsOf } from '../data/stages/buildings';
-import { shadowDesigns } from '../data/stages/shadowDesigns';
-import { type Answers, type Ask, ok, pdf, refused } from '../engine/answers';
-import { remove } from '../engine/table';
-import { fallsOf, shadowOf } from './shadow/sun';
+import { projectOrLead } from '../../data/leads';
+import { buildingsOf } from '../../data/stages/buildings';
+import { shadowDesigns } from '../../data/stages/shadowDesigns';
+import { type Answers, type Ask, ok, pdf, refused } from '../../engine/answers';
+import { remove } from '../../engine/table';
+import { fallsOf, shadowOf } from './sun';
 
 const NO_PROJECT = 'This project does not exist.';
 const NO_DESIGN = 'Please save a shadow analysis of this project first.';

@@ -1,6 +1,6 @@
-import { customer, people } from '../data/people';
-import { states } from '../data/places';
-import { type Answers, ok, refused } from '../engine/answers';
+import { customer, people } from '../../data/people';
+import { states } from '../../data/places';
+import { type Answers, ok, refused } from '../../engine/answers';
 
 const nameOfState = (id: string | undefined) => states.find(state => String(state.id) === id)?.name ?? '';
 const idOfState = (name: unknown) => states.find(state => state.name === name)?.id ?? '';
