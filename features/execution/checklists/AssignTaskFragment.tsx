@@ -12,11 +12,7 @@ import type { AssignedChecklistGroup } from './progress';
 
 /** The groups of a project's checklist that have been given to somebody. */
 export function AssignTaskFragment({ projectId, permissions }: StageScreenParams<'projectId'>) {
-  const groups = usePagedList<AssignedChecklistGroup>(
-    'assignedChecklist',
-    { project_id: String(projectId) },
-    { refusalMeans: 'empty' },
-  );
+  const groups = usePagedList<AssignedChecklistGroup>('assignedChecklist', { project_id: String(projectId) });
   // The former rows leave at once: a group opened from them would save its old state over the new one.
   useOnReturn(groups.reload);
 

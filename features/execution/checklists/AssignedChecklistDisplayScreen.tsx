@@ -45,7 +45,7 @@ export function AssignedChecklistDisplayScreen({ route }: ScreenProps<'AssignedC
   const groups = usePagedList<AssignedChecklistOverview>(
     'getAssignedChecklist',
     { project_id: String(route.params.projectId) },
-    { okWhen: 'anyCase', refusalMeans: 'empty' },
+    { okWhen: 'anyCase' },
   );
   return (
     <Screen scroll={false}>
@@ -56,8 +56,8 @@ export function AssignedChecklistDisplayScreen({ route }: ScreenProps<'AssignedC
 
 function GroupCard({ group }: { group: AssignedChecklistOverview }) {
   const type = asText(group.is_external);
-  const assignees = (wanted: string) => type === wanted && group.assigned_customers;
-  const coordinator = (type === DEALER || type === INSTALLER) && group.internal_with;
+  const assignees = (wanted: string) => (type === wanted ? group.assigned_customers : undefined);
+  const coordinator = type === DEALER || type === INSTALLER ? group.internal_with : undefined;
   return (
     <Section title={asText(group.text)} folds="closed">
       <View>

@@ -33,15 +33,17 @@ type ExecutionSetting = {
 type Reply = { result?: ExecutionSetting | null };
 type Templates = { result?: ServerList<Choice> };
 
-const loading = { onFocus: true, refusalMeans: 'empty' } as const;
-
 /** The checklist of a project: its template, its groups of activities, and the way to assign each. */
 export function InstallationFragment({ projectId, permissions }: StageScreenParams<'projectId'>) {
   const project_id = String(projectId);
   const { canWrite, canDelete } = useRights(permissions);
-  const templates = useServerRecord<Templates>('executionTemplateMasterData', { project_id }, loading);
+  const templates = useServerRecord<Templates>('executionTemplateMasterData', { project_id }, { onFocus: true });
   // A template's id replaces the checklist, so no load may carry one.
-  const setting = useServerRecord<Reply>('executionSetting', { project_id, template_id: '' }, loading);
+  const setting = useServerRecord<Reply>(
+    'executionSetting',
+    { project_id, template_id: '' },
+    { onFocus: true, refusalMeans: 'empty' },
+  );
   const stored = setting.reply?.result;
 
   const show = useStable((reply: Reply) => {

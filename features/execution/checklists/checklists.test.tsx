@@ -73,6 +73,7 @@ test('a checklist is applied, assigned, worked off with a photo and seen in the 
   await app.press('Safety');
   for (const text of ['Arjun Deshmane, Vikram Ilangovan', '75', 'Arjun Deshmane']) await app.sees(text);
   expect(screen.getByLabelText('Photo of Lay the walkways')).toBeTruthy();
+  expect(screen.getAllByText('-')).toHaveLength(2); // neither a dealer nor a registered installer
 });
 
 test('a template that is refused changes nothing, and without templates no sheet opens', async () => {
@@ -86,6 +87,17 @@ test('a template that is refused changes nothing, and without templates no sheet
   const without = await open(4711, { answers: { executionTemplateMasterData: { type: 'ok', result: '' } } });
   await without.press('Default Template');
   await without.sees('No Data available');
+});
+
+test.each([
+  ['executionTemplateMasterData', ['Default Template']],
+  ['assignedChecklist', ['Assign Task']],
+  ['getAssignedChecklist', ['Assign Task', 'Show Assigned Checklist']],
+])('a refusal of %s is told, and does not read as an empty list', async (operation, way) => {
+  const app = await open(4711, { answers: { [operation]: { type: 'error', msg: 'Not now.' } } });
+  for (const button of way) await app.press(button);
+  await app.sees('Not now.');
+  expect(screen.queryByText(/No Result found|No Data available|Nothing to choose/)).toBeNull();
 });
 
 test('an assignment to dealers reopens as it is, and goes to a registered installer once all is in order', async () => {

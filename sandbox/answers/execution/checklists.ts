@@ -120,7 +120,7 @@ export const checklistAnswers: Answers = {
       text,
       checklist: activities.map(progressRecord),
     }));
-    return result.length ? ok({ result }) : refused('Nothing has been assigned yet.');
+    return result.length ? ok({ result }) : refused('No Record found.');
   },
 
   assignDatesAndStatus: ask => {
