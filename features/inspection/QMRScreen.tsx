@@ -42,8 +42,10 @@ export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
   function finish(id: Id) {
     mark(id, false);
     const other = unsaved.find(one => one !== id);
-    if (other) show(other);
-    else close();
+    if (!other) return close();
+    show(other);
+    // It loads anew when it is shown again: its form would count as unsaved, and send its files a second time.
+    setOpened([other]);
   }
 
   return (

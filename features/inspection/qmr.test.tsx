@@ -133,6 +133,23 @@ test('a submitted report gives way to the other one while that holds unsaved wor
   await app.sees('Report saved.');
   expect(app.screens()).toEqual(['Remarks', 'QMRScreen']);
   await app.holds('Remarks', 'Pump house is locked');
+
+  await app.press('Submit');
+  await app.sent('saveKusumData');
+  await app.press('QMR GEDA');
+  await app.holds('Consumer Name', 'Ganpat Deolikar');
+  await pressBack(); // nothing is unsaved
+  expect(app.screens()).toEqual(['Remarks']);
+});
+
+test('the first save of a pump report ends the notice that there is none', async () => {
+  const app = await openReports(4712);
+  await app.press(kusum);
+  await app.type('Remarks', 'Pump house is locked');
+  await app.sees('There is no report for this project yet.');
+  await app.press('Submit');
+  await app.seesNot('There is no report for this project yet.');
+  await app.holds('Remarks', 'Pump house is locked');
 });
 
 test('a pump report keeps its make, refuses a number that is too short, and stays open once saved', async () => {

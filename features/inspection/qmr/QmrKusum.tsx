@@ -29,12 +29,18 @@ import { ReportForm } from './ReportForm';
 export function QmrKusum(props: ReportProps) {
   const report = useReport<KusumRecord>('getKusumData', props.projectId);
   const makes: Makes = useServerRecord('makelistBrevsolarFormTab2Details', { project_id: String(props.projectId) });
-  return <Loaded from={report}>{({ result }) => <KusumForm {...props} makes={makes} record={result || {}} />}</Loaded>;
+  // After the first save the server's word that there is no report would stay on show.
+  const onSaved = () => report.refusals.length > 0 && report.reload();
+  return (
+    <Loaded from={report}>
+      {({ result }) => <KusumForm {...props} makes={makes} record={result || {}} onSaved={onSaved} />}
+    </Loaded>
+  );
 }
 
-type Props = ReportProps & { record: KusumRecord; makes: Makes };
+type Props = ReportProps & { record: KusumRecord; makes: Makes; onSaved: () => unknown };
 
-function KusumForm({ projectId, record, makes, onUnsaved }: Props) {
+function KusumForm({ projectId, record, makes, onUnsaved, onSaved }: Props) {
   const form = useForm(kusumValues(record), rulesOf(beneficiary));
   const files = useAttachments({ beneficiary_signature: record.beneficiary_signature });
 
@@ -48,6 +54,7 @@ function KusumForm({ projectId, record, makes, onUnsaved }: Props) {
     if (!tell(outcome, { ok: null })) return;
     form.markSaved();
     files.markSent(...files.fresh('beneficiary_signature'));
+    onSaved();
   }
 
   return (
