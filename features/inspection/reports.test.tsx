@@ -102,6 +102,17 @@ test('without a report only the first section opens, and takes nothing from the 
   expect([await app.sent('inspectionStatus'), app.calls('viewInspection')]).toEqual([[{ random: 'XYZ' }], []]);
 });
 
+test('a list of a refused look-up says why it is empty, and cannot start the form anew unasked', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: ['ProjectDetailsInspection', { projectId: 4712 }],
+    answers: { [SAVE]: { type: 'error', msg: 'Not now.' } },
+  });
+  await app.press('Make of Inverter');
+  await waitFor(() => expect(screen.getAllByText('Not now.', { includeHiddenElements: true })).toHaveLength(2));
+  expect(screen.getAllByText('Try again', { includeHiddenElements: true })).toHaveLength(1);
+});
+
 test('a signature goes out at once, and is kept for another try when it is refused', async () => {
   const app = await openApp({ as: 'pro', at: ['SolarRooftopInspection2', { inspectionId: 601 }] });
   app.answer('uploadInspectionSignature', { type: 'error', msg: 'Not now.' }, { once: true });

@@ -31,7 +31,7 @@ type Input =
     }
   | ({ input: 'choice' | 'several'; choices: Choice[] } & Pick<
       ComponentProps<typeof ChoiceField>,
-      'title' | 'from' | 'shown'
+      'title' | 'from' | 'shown' | 'emptyText'
     >)
   | { input: 'chips'; choices: Choice[] }
   | { input: 'radio'; choices: Choice[]; stacked?: boolean }
@@ -95,11 +95,25 @@ function fieldOf<Values extends object>(row: FieldRow<Values>, form: Filled<Valu
   switch (row.input) {
     case 'choice':
       return (
-        <ChoiceField key={name} {...chosen} choices={row.choices} title={row.title} from={row.from} shown={row.shown} />
+        <ChoiceField
+          key={name}
+          {...chosen}
+          choices={row.choices}
+          title={row.title}
+          from={row.from}
+          shown={row.shown}
+          emptyText={row.emptyText}
+        />
       );
     case 'several': {
-      const { choices, title, from } = row;
-      return <MultiChoiceField key={name} {...{ label, required, choices, title, from }} {...form.several!(name)} />;
+      const { choices, title, from, emptyText } = row;
+      return (
+        <MultiChoiceField
+          key={name}
+          {...{ label, required, choices, title, from, emptyText }}
+          {...form.several!(name)}
+        />
+      );
     }
     case 'chips':
       return <ChipChoice key={name} {...chosen} choices={row.choices} />;
