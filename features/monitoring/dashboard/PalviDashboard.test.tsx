@@ -86,7 +86,8 @@ test("the chart follows the type, and a week's days never stand for the month", 
 });
 
 test.each<[string, Behaviour, string]>([
-  ['a refused', refused('No data.'), 'Nothing to show yet'],
+  ['a "no data"', refused('No data.'), 'Nothing to show yet'],
+  ['a refused', refused('Your access has ended.'), 'Your access has ended.'],
   ['a failed', 'fail', 'Try again'],
 ])('%s answer for another status takes the curve away and leaves the figures', async (_, answer, said) => {
   const app = await open(totals([{ Hour: 12, Generation: '35' }]));

@@ -90,7 +90,8 @@ test('the figures are shown, and the customer can be called and found', async ()
 
 test.each<[string, Behaviour, string]>([
   ['an empty', plant({ chart_data: [] }), 'Nothing to show yet'],
-  ['a refused', refused('No data.'), 'Nothing to show yet'],
+  ['a "no data"', refused('No data.'), 'Nothing to show yet'],
+  ['a refused', refused('Your access has ended.'), 'Your access has ended.'],
   ['a failed', 'fail', 'Try again'],
 ])('%s answer for another day takes the curve away and leaves the plant', async (_, answer, said) => {
   const app = await openApp({ as: 'customer', at, answers: { [GENERATION]: plant() } });
@@ -116,7 +117,7 @@ test('the tab opens on the first project, and nothing of it stands under the nam
   await app.sent(STRINGS, 2);
 
   app.answer(GENERATION, 'fail');
-  app.answer(STRINGS, refused('No strings.'));
+  app.answer(STRINGS, refused('No strings found.'));
   await app.type('Project', 'residence 2');
   await app.press('Raghunathan residence 2');
   await app.sees('Something went wrong');
