@@ -117,6 +117,9 @@ test.each([
   ['result', { result: [1] }, 'ok'],
   ['result', { type: 'error', result: [1] }, 'ok'],
   ['result', { type: 'error' }, 'refused'],
+  ['data', { type: 'error', data: [1] }, 'ok'],
+  ['data', { type: 'error', data: [] }, 'refused'],
+  ['data', { type: 'error', data: {} }, 'refused'],
   ['any', { is_app_under_maintenance: 1 }, 'ok'],
   ['any', [], 'failed'],
 ] as const)('where %s counts, %j is %s', async (okWhen, body, kind) => {

@@ -30,7 +30,7 @@ const accepts = {
   Ok: ({ type }: Answer) => type === 'Ok',
   anyCase: ({ type }: Answer) => type?.toLowerCase() === 'ok',
   result: ({ type = 'ok', result }: Answer) => type === 'ok' || Boolean(result),
-  data: ({ type = 'ok', data }: Answer) => type === 'ok' || Boolean(data),
+  data: ({ type = 'ok', data }: Answer) => type === 'ok' || Object.keys(data || {}).length > 0,
   lists: (answer: Answer) => answer.type === 'ok' || Object.values(answer).some(Array.isArray),
   any: () => true,
 };
@@ -38,8 +38,8 @@ const accepts = {
 export type SendOptions = Omit<RequestOptions, 'signal'> & {
   /**
    * Which `type` counts as ok: "ok", "Ok", or either ('anyCase'). For operations whose `type` says nothing, 'result'
-   * takes every JSON object but a refusal without a `result`, 'data' the same for `data`, 'lists' every one that is ok
-   * or holds a list, and 'any' every one.
+   * takes every JSON object but a refusal without a `result`, 'data' every one but a refusal whose `data` holds nothing,
+   * 'lists' every one that is ok or holds a list, and 'any' every one.
    */
   okWhen?: keyof typeof accepts;
   /** Makes the call an upload, even when it holds no file. */

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { openApp } from '#/testing/openApp';
+import type { Reading } from './load';
 import { useOnReply } from './useOnReply';
 import { usePagedList } from './usePagedList';
 
@@ -10,7 +11,7 @@ const page = (ids: Row['id'][], page_count?: number) => ({ type: 'ok', page_coun
 const refusal = (msg: string) => ({ type: 'error', msg });
 
 /** A list whose server answers these pages. */
-async function openList(pages: Reply[], options: { untilEmpty?: boolean; refusalMeans?: 'empty' } = {}) {
+async function openList(pages: Reply[], options: Reading & { untilEmpty?: boolean } = {}) {
   const app = await openApp({ as: 'pro', at: ['Remarks', { PROJECT_ID: 4711 }] });
   app.answer('projectList', ({ fields }) => pages[Number(fields.page) - 1] as never);
   const heard: unknown[] = [];
@@ -49,6 +50,7 @@ test.each([
   ['no page count', [page([1]), page([2])], {}, [1], undefined],
   ['a refusal for "no more"', [page([1], 3), refusal('No Record found.')], {}, [1], undefined],
   ['a refusal', [refusal('Not allowed.')], {}, [], 'Not allowed.'],
+  ['a refusal with no rows', [{ ...refusal('Not allowed.'), result: [] }], { okWhen: 'result' }, [], 'Not allowed.'],
   ['a refusal that means empty', [refusal('Nothing yet.')], { refusalMeans: 'empty' }, [], undefined],
   ['a promised page refused', [page([1], 2), refusal('Busy.')], { refusalMeans: 'empty' }, [1], 'Busy.'],
   ['pages until none', [page([1]), page([2]), refusal('No Record found.')], { untilEmpty: true }, [1, 2], undefined],

@@ -15,11 +15,9 @@ export type Facts<Name extends string> = Partial<Record<Name, Loose>>;
 /** A record of lists to choose from. */
 export type Lists<Name extends string> = Partial<Record<Name, ServerList<Choice>>>;
 
-/** The `data` of a reply, when that is a record. The empty one of a refusal is none. */
-export function payloadIn<Payload>({ type = 'ok', data }: Answer) {
-  if (typeof data !== 'object' || data === null || Array.isArray(data)) return;
-  return type === 'ok' || Object.keys(data).length ? (data as Payload) : undefined;
-}
+/** The `data` of a reply, when that is a record. */
+export const payloadIn = <Payload>({ data }: Answer) =>
+  typeof data === 'object' && data !== null && !Array.isArray(data) ? (data as Payload) : undefined;
 
 type Options = Pick<SendOptions, 'okWhen'> & { when?: boolean; follows?: unknown };
 
