@@ -2,7 +2,7 @@ import type { Fields } from '#/core/api/signing';
 import { log } from '#/core/log';
 import { emptyStore, getFromAsync, keys, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
 import type { AdminRecord, LoginRecord } from '#/core/store/records';
-import { loginAdminSuccess, loginFailure, loginSuccess, store } from '#/core/store/store';
+import { loginAdminSuccess, loginFailure, loginSuccess, logoutAdminSuccess, store } from '#/core/store/store';
 import { reportUser } from './reportUser';
 
 // What the device keeps of the signed-in user, in step with the store. Nothing outside this folder writes it.
@@ -27,6 +27,7 @@ export async function keepUser(record: LoginRecord, fields: Fields) {
   await setToAsync(keys.loginParams, fields);
   if ('mobile' in fields) await quietly(keys.isLoginMobile, writeKey(keys.isLoginMobile, '1'));
   else await forget(keys.isLoginMobile);
+  store.dispatch(logoutAdminSuccess()); // the device has one token, and it is the user's now
   await keepRecord(record);
 }
 

@@ -51,6 +51,14 @@ test('password and token are secrets: neither lies in plain storage', async () =
   expect(await plainStorage()).not.toContain('office123');
 });
 
+test("a user who signs in after an administrator gets their own menu, not the back office's", async () => {
+  const app = await openApp({ as: 'admin', at: { stack: ['DrawerContainer', 'LoginScreen'] } });
+  await signIn();
+  expect(store.getState().admin).toMatchObject({ isLoggedIn: false, admin: null });
+  await app.press('Open menu');
+  expect([app.offers('My Projects'), app.offers('Pre-Sales Enquiries')]).toEqual([true, false]);
+});
+
 test('a logout leaves a guest with a token, settings and an empty cart of their own', async () => {
   const app = await openApp({ at: { stack: ['DrawerContainer', 'LoginScreen'] } });
   await signIn();
