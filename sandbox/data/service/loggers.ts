@@ -58,6 +58,7 @@ export const isOnline = (plant: Project) =>
   plant.loggerStatus ? plant.loggerStatus <= 2 : hasReached(plant, 'Execution');
 
 const DAY = 86_400_000;
+const WAKES_AT = 0.1; // kW, below which an inverter sleeps
 const DOWN = 3; // a logger's status, and the days for which it has been so
 
 // The share of a day's yield that falls into each hour: a bell from 6 to 18.
@@ -72,7 +73,8 @@ function unitsIn(plant: Project, day: Date, hour: number) {
   if (new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour).getTime() > heardUntil) return 0;
   const weather = 0.85 + ((day.getDate() * 37 + day.getMonth() * 11) % 31) / 100;
   const health = plant.loggerStatus === 2 ? 0.7 : 1;
-  return ((plant.capacity * yields[day.getMonth()]!) / 30) * weather * health * bell[hour]!;
+  const units = ((plant.capacity * yields[day.getMonth()]!) / 30) * weather * health * bell[hour]!;
+  return units < WAKES_AT ? 0 : units;
 }
 
 export const hours = bell.map((_, hour) => hour);
