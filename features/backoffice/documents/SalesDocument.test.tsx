@@ -16,6 +16,23 @@ const takesTyping = (label: string) => screen.getAllByLabelText(label).at(-1)!.p
 const opensPicker = (name: string) => screen.queryByRole('button', { name }) !== null;
 const linesIn = (json: unknown): Record<string, unknown>[] => JSON.parse(String(json));
 
+// What a quotation and an invoice say alike of their first line.
+const solarModule = {
+  category_id: '1',
+  product_master_id: '301',
+  category_name: 'Solar Module',
+  product_name: 'Mono PERC module',
+  hsn_code: '85414300',
+  gst_rate: '12',
+  quantity_detail: 'Wp',
+};
+const fromTheYard = {
+  vendor_id: '62',
+  vendor_name: 'Western Freight Yard',
+  buying_price: '22.05',
+  original_sell_price: '24.5',
+};
+
 describe('a quotation', () => {
   test('is made once, in the order of its fields, and reopens unchanged', async () => {
     const app = await open('ManageQuotation', 7001);
@@ -81,21 +98,12 @@ describe('a quotation', () => {
     expect(Object.entries(linesIn(saved!.quote_data)[0]!)).toEqual(
       Object.entries({
         quotation_invoice_product_detail_id: 70010,
-        category_id: '1',
-        product_master_id: '301',
-        category_name: 'Solar Module',
-        product_name: 'Mono PERC module',
-        hsn_code: '85414300',
-        gst_rate: '12',
-        quantity_detail: 'Wp',
+        ...solarModule,
         quantity: '20',
         sellingprice: '23.64',
         ratingwp: '550',
         selling_price: '23.64',
-        vendor_id: '62',
-        vendor_name: 'Western Freight Yard',
-        buying_price: '22.05',
-        original_sell_price: '24.5',
+        ...fromTheYard,
       }),
     );
 
@@ -238,20 +246,11 @@ describe('a proforma invoice', () => {
         product_master_selection_id: '0',
         proforma_invoice_detail_id: '0',
         proforma_invoice_product_detail_id: '70020',
-        category_id: '1',
-        product_master_id: '301',
-        category_name: 'Solar Module',
-        product_name: 'Mono PERC module',
-        hsn_code: '85414300',
-        gst_rate: '12',
-        quantity_detail: 'Wp',
+        ...solarModule,
         quantity: '185',
         ratingwp: '550',
         selling_price: '23.64',
-        vendor_id: '62',
-        vendor_name: 'Western Freight Yard',
-        buying_price: '22.05',
-        original_sell_price: '24.5',
+        ...fromTheYard,
         sellingprice: '24.5',
       }),
     );
