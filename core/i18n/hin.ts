@@ -1,5 +1,5 @@
 import type { en } from './en';
 
 export const hin: Partial<typeof en> = {
-  TagLine: 'सोलर का सारा काम एक ही जगह',
+  TagLine: 'आपका सोलर काम एक ऐप में',
 };

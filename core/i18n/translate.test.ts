@@ -14,7 +14,7 @@ test.each([
 
 test('a language without the text falls back to English', () => {
   changeLanguage('hin');
-  expect([t('TagLine') === 'TagLine', t('submit')]).toEqual([false, 'Submit']);
+  expect([t('TagLine'), t('submit')]).toEqual(['आपका सोलर काम एक ऐप में', 'Submit']);
   changeLanguage('nowhere');
   expect(t('submit')).toBe('Submit');
   changeLanguage('en');

@@ -34,7 +34,7 @@ export function TwoWaySwitch<Id extends string | number>({
   const marked = sides.some(({ id }) => sameId(id, value)) ? value : shown;
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={[styles.frame, { borderColor: color }]}>
-      {sides.map(({ id, text }) => {
+      {sides.map(({ id, text }, place) => {
         const chosen = sameId(id, marked);
         return (
           <Pressable
@@ -46,6 +46,7 @@ export function TwoWaySwitch<Id extends string | number>({
             style={({ pressed }) => [
               styles.side,
               look === 'wide' && styles.wide,
+              place > 0 && { borderLeftWidth: 1, borderColor: color }, // two buttons, also while neither is chosen
               chosen && { backgroundColor: color },
               pressed && styles.pressed,
             ]}
