@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { Platform } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenRow } from '#/core/navigation/screens';
 import { Splash } from '#/features/account/start/Splash';
@@ -60,9 +60,12 @@ function headerOf(name: string, { title = name, header, backLabel }: ScreenRow):
       contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' },
     };
   }
+  const { fontFamily, fontSize } = headerTitleStyle(title);
+  // Android enlarges the stack's titles, and no option forbids it.
+  const enlargement = Platform.OS === 'ios' ? 1 : PixelRatio.getFontScale();
   return {
     title,
-    headerTitleStyle,
+    headerTitleStyle: { fontFamily, fontSize: fontSize / enlargement },
     ...backArrow,
     headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
     headerStyle: { ...inBrowser, backgroundColor: header === 'bar' ? colors.primary : undefined },

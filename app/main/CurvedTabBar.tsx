@@ -1,6 +1,7 @@
-import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { TabName } from '#/core/navigation/navigation';
+import { FittedText } from '#/platform/FittedText';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
@@ -60,9 +61,9 @@ function TabItem({ tab, isCurrent, onPress }: { tab: Tab; isCurrent: boolean; on
       style={styles.item}
     >
       <Icon name={tab.icon} size={30} color={color} />
-      <Text style={[styles.label, { color }]} numberOfLines={1} adjustsFontSizeToFit>
+      <FittedText style={[styles.label, { color }]} allowFontScaling={false}>
         {tab.name}
-      </Text>
+      </FittedText>
     </Pressable>
   );
 }

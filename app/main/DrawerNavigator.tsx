@@ -54,7 +54,8 @@ const headerOf = (title: string, top: number): DrawerNavigationOptions => ({
   title,
   headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.primary },
   headerTintColor: colors.white,
-  headerTitleStyle,
+  headerTitleStyle: headerTitleStyle(title),
+  headerTitleAllowFontScaling: false,
   headerLeft: () => <MenuButton />,
   headerRightContainerStyle: { paddingRight: 6 },
   headerLeftContainerStyle: { paddingLeft: 6 }, // where the tabs have it

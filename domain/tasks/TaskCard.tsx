@@ -51,10 +51,12 @@ export function TaskCard({
   return (
     <Card style={styles.card}>
       <View style={[styles.row, styles.top]}>
-        <Text style={[CommonStyles.titleBold, styles.wide, styles.title]} numberOfLines={2}>
-          {title}
-        </Text>
-        <Text style={[CommonStyles.small, styles.quiet]}>{duration}</Text>
+        <View style={styles.heading}>
+          <Text style={[CommonStyles.titleBold, styles.title]} numberOfLines={2}>
+            {title}
+          </Text>
+          <Text style={[CommonStyles.small, styles.quiet]}>{duration}</Text>
+        </View>
         <View style={styles.buttons}>
           {mayEdit && <EditButton label="Edit task" onPress={edit} />}
           {mayDelete && <DeleteButton label="Delete task" color={colors.error} onPress={() => void remove()} />}
@@ -90,7 +92,8 @@ const styles = StyleSheet.create({
   card: { gap: 8, paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   top: { minHeight: 44 },
-  title: { marginVertical: 8 },
+  heading: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginVertical: 8 },
+  title: { flexGrow: 1, flexShrink: 1 },
   status: { marginTop: -8, marginBottom: -4 }, // the buttons' own height is space enough
   buttons: { flexDirection: 'row', marginRight: -8 },
   wide: { flex: 1 },

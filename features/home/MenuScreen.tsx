@@ -1,4 +1,3 @@
-import { useWindowDimensions } from 'react-native';
 import { useUser } from '#/core/store/useStore';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
@@ -14,11 +13,10 @@ export function MenuScreen() {
   const user = useUser();
   const viewer = { user, basic: null };
   const ids = user ? [...dashboardMenu(viewer)].sort(byTitle) : [];
-  const columns = useWindowDimensions().fontScale > 1.1 ? 3 : 4; // large titles need more room
   return (
     <Screen>
       <Card>
-        <TileGrid ids={ids} columns={columns} onPress={id => void openTile(id, viewer, 'menu')} />
+        <TileGrid ids={ids} columns={4} onPress={id => void openTile(id, viewer, 'menu')} />
       </Card>
     </Screen>
   );

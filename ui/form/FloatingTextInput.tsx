@@ -260,7 +260,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 4,
     fontFamily: fonts.regular,
   },
-  besideEnd: { marginRight: 44 },
+  besideEnd: { marginRight: 30 }, // up to the icon itself, so that a date fits into half a card
   star: { color: colors.errorText },
   line: { minHeight: 34, justifyContent: 'center', paddingTop: 4, paddingBottom: 7, paddingHorizontal: 4 },
   typed: {

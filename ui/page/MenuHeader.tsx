@@ -16,8 +16,13 @@ type Props = {
 /** How high every header is, as on Android, below the status bar. */
 export const HEADER_HEIGHT = 56;
 
-/** The letters of every header's title. */
-export const headerTitleStyle = { fontFamily: fonts.bold, fontSize: fontSize.extraLargeSize };
+const LONG_TITLE = 28; // letters that fit between two buttons on a narrow phone
+
+/** The letters of every header's title. It has one line of a fixed height, so they aren't enlarged with other text. */
+export const headerTitleStyle = (title: string) => ({
+  fontFamily: fonts.bold,
+  fontSize: title.length > LONG_TITLE ? fontSize.titleSize : fontSize.extraLargeSize,
+});
 
 /** The top of a screen that stands in a tab: the button of the side menu, and what the screen adds. */
 export function MenuHeader({ title, children }: Props) {
@@ -26,7 +31,12 @@ export function MenuHeader({ title, children }: Props) {
     <View style={[styles.bar, { paddingTop: top }]}>
       <MenuButton />
       {title !== undefined && (
-        <Text style={[CommonStyles.extraLargeBold, styles.title]} numberOfLines={1} accessibilityRole="header">
+        <Text
+          style={[CommonStyles.extraLargeBold, styles.title]}
+          numberOfLines={1}
+          allowFontScaling={false}
+          accessibilityRole="header"
+        >
           {title}
         </Text>
       )}

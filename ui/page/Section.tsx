@@ -25,7 +25,7 @@ type Props = Folding & {
   title: string;
   /** Puts a star behind the title. */
   required?: boolean;
-  /** A small line behind the title. */
+  /** A small line behind the title, or below it where there is no room. */
   note?: string;
   children: ReactNode;
   /** A control at the right end of the title. A tap on it doesn't fold the section. */
@@ -43,11 +43,13 @@ export function Section({ title, required, note, children, folds, open: given, o
   const toggle = () => setOpen(!open);
   const heading = (
     <>
-      <Text style={[CommonStyles.titleBold, !note && styles.title]} accessibilityRole="header">
-        {title}
-        {required && <Text style={styles.star}> *</Text>}
-      </Text>
-      {note ? <Text style={[CommonStyles.small, styles.note]}>{note}</Text> : null}
+      <View style={[styles.title, styles.words]}>
+        <Text style={[CommonStyles.titleBold, styles.shrinks]} accessibilityRole="header">
+          {title}
+          {required && <Text style={styles.star}> *</Text>}
+        </Text>
+        {note ? <Text style={[CommonStyles.small, styles.shrinks]}>{note}</Text> : null}
+      </View>
       {beside}
     </>
   );
@@ -86,7 +88,8 @@ const styles = StyleSheet.create({
   // A finger's height that takes no more room.
   folds: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6, marginVertical: -6 },
   title: { flex: 1 },
-  note: { flex: 1, marginLeft: 8 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  shrinks: { flexShrink: 1 },
   star: { color: colors.errorText },
   arrow: { paddingLeft: 8 },
   body: { gap: 8, paddingTop: 8 },

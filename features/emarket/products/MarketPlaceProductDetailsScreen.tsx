@@ -133,7 +133,7 @@ function SimilarProducts({ products, onPress }: SimilarProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { paddingHorizontal: 8 },
+  button: { flexGrow: 1, paddingHorizontal: 8 },
   picture: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 6 },
   info: { gap: 6 },
   origin: { color: colors.textGray },

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { asText } from '#/core/values/conversions';
+import { FittedText } from '#/platform/FittedText';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -25,11 +26,7 @@ export function ProductComponent({ item, onPress, flag }: Props) {
           {name}
         </Text>
         <BrandAndCategory of={item} />
-        {price !== '' && (
-          <Text style={[CommonStyles.regularBold, styles.price]} numberOfLines={1}>
-            {price}
-          </Text>
-        )}
+        {price !== '' && <FittedText style={[CommonStyles.regularBold, styles.price]}>{price}</FittedText>}
       </View>
     </Card>
   );

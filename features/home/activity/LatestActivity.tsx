@@ -12,6 +12,7 @@ import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { getResponsiveFontSize } from '#/ui/theme/responsive';
+import { useLargeText } from '#/ui/theme/useLargeText';
 import { SwippableCard } from '../SwippableCard';
 import type { LatestActivityEntry } from './activity';
 
@@ -44,7 +45,8 @@ function Stack() {
     setList({ result: reply.result, number: list.number + 1 });
   const entries = listOf(list.result);
 
-  const height = 32 + getResponsiveFontSize(86) * useWindowDimensions().fontScale; // room for four lines
+  const lines = useLargeText() ? 102 : 86; // room for four, and for the date where it stands below the name
+  const height = 32 + getResponsiveFontSize(lines) * useWindowDimensions().fontScale;
   if (entries.length) return <Cards key={list.number} entries={entries} height={height} />;
   if (loading) return <Coming height={height} />;
   return (

@@ -3,18 +3,20 @@ import { t } from '#/core/i18n/translate';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { useLargeText } from '#/ui/theme/useLargeText';
 import { getStageIcon, type LatestActivityEntry } from './activity';
 
 /** Who completed which stage of which project, and when. `lines` cuts the project's name after so many. */
 export function RecentActivityItem({ entry, lines }: { entry: LatestActivityEntry; lines?: number }) {
+  const stacked = useLargeText();
   return (
     <View style={styles.row}>
       <View style={styles.circle}>
         <Icon name={getStageIcon(entry.stage_icon_id)} color={colors.primary} />
       </View>
       <View style={styles.text}>
-        <View style={styles.first}>
-          <Text style={[CommonStyles.titleBold, styles.who]} numberOfLines={lines && 1}>
+        <View style={!stacked && styles.first}>
+          <Text style={[CommonStyles.titleBold, !stacked && styles.who]} numberOfLines={lines && 1}>
             {entry.stage_done_by}
           </Text>
           <Text style={[CommonStyles.small, styles.when]}>{entry.modified_time}</Text>

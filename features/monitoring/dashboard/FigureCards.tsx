@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { open } from '#/core/navigation/navigation';
 import type { Target } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { FittedText } from '#/platform/FittedText';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
 import { colors } from '#/ui/theme/colors';
@@ -52,12 +53,10 @@ export const FigureCards = ({ totals }: { totals: Totals | undefined }) => (
           <Icon name={icon} size={20} color={ink} />
         </View>
         <View style={styles.words}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={CommonStyles.titleBold}>
+          <FittedText style={CommonStyles.titleBold}>
             {asText(totals?.[field]) + unit || '\u00a0' /* keeps its line */}
-          </Text>
-          <Text numberOfLines={1} style={[CommonStyles.small, styles.label]}>
-            {label}
-          </Text>
+          </FittedText>
+          <FittedText style={[CommonStyles.small, styles.label]}>{label}</FittedText>
         </View>
       </Card>
     ))}

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FittedText } from '#/platform/FittedText';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -34,9 +35,9 @@ export function ToolBar({ selected, onPress }: { selected: ToolBarItem; onPress:
             style={[styles.item, name === selected && styles.selected]}
           >
             <Icon name={icon} color={color} />
-            <Text style={[CommonStyles.smallBold, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            <FittedText style={[CommonStyles.smallBold, { color }]} maxFontSizeMultiplier={1.2}>
               {label}
-            </Text>
+            </FittedText>
           </Pressable>
         );
       })}

@@ -25,12 +25,12 @@ export function WindowRow({ date, start, end }: { date: Picked & { min?: string 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    gap: 6,
-    paddingHorizontal: 8,
+    gap: 4,
+    paddingHorizontal: 4,
     paddingTop: 4,
     paddingBottom: 10,
     backgroundColor: colors.white,
   },
-  date: { flex: 1.15 },
+  date: { flex: 1.25 },
   time: { flex: 1 },
 });

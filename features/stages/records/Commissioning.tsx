@@ -191,5 +191,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   date: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   wide: { flex: 1 },
-  completion: { flex: 1.4 },
+  completion: { flex: 2, paddingHorizontal: 8 },
 });

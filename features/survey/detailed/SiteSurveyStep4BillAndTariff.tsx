@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { FittedText } from '#/platform/FittedText';
 import { ChoiceSheet } from '#/ui/choices/ChoiceSheet';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { yesOrNo } from '#/ui/choices/yesOrNo';
@@ -58,7 +59,7 @@ function BillCards({ form }: StepCards<BillValues>) {
         <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>
         <View>
           <View style={styles.line}>
-            <Text style={[CommonStyles.small, styles.month, styles.heading]}>Month</Text>
+            <FittedText style={[CommonStyles.small, styles.month, styles.heading]}>Month</FittedText>
             <Text style={[CommonStyles.small, styles.year, styles.heading]}>Year</Text>
             {['Power Con..', 'Bill(Rs)'].map(heading => (
               <Text key={heading} style={[CommonStyles.small, styles.heading, styles.fill]}>
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   fill: { flex: 1 },
   bills: { marginTop: 12 },
-  heading: { color: colors.textGray, paddingBottom: 0, paddingLeft: 4 },
+  heading: { color: colors.textGray, paddingBottom: 0 },
   month: { width: 42, paddingBottom: 8 },
-  year: { width: 92 }, // four digits beside the chevron
+  year: { width: 78 }, // four digits beside the chevron
 });

@@ -54,7 +54,7 @@ const Report = ({ icon, title, onPress }: { icon: IconName; title: string; onPre
 );
 
 const styles = StyleSheet.create({
-  reports: { flexDirection: 'row' },
-  report: { flex: 1, alignItems: 'center', gap: 4 },
+  reports: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  report: { flexGrow: 1, minWidth: 44, alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },
 });

@@ -25,7 +25,9 @@ export function MapSwitches({ switches }: { switches: Toggle[] }) {
           style={styles.switch}
         >
           <Tick ticked={on} size={20} />
-          <Text style={CommonStyles.medium}>{label}</Text>
+          <Text style={CommonStyles.medium} maxFontSizeMultiplier={1.15}>
+            {label}
+          </Text>
         </Pressable>
       ))}
     </View>
