@@ -17,5 +17,11 @@ export function numberIn(value: unknown) {
 /** A typed or loaded value to calculate with: what is no number counts as 0. */
 export const asNumber = (value: unknown) => numberIn(value) ?? 0;
 
+/** The number with which a text begins, or 0. A comma ends it: "1,5" must not become 15 metres. */
+export function leadingNumber(text = '') {
+  const number = parseFloat(text);
+  return Number.isFinite(number) ? number : 0;
+}
+
 /** A typed amount as it is sent: a point that nothing follows is no part of it. */
 export const finished = (typed: string) => typed.replace(/\.$/, '');

@@ -16,18 +16,18 @@ export const monthNames = [
   'December',
 ];
 
-const two = (part: number) => String(part).padStart(2, '0');
+export const twoDigits = (part: number) => String(part).padStart(2, '0');
 const four = (year: number) => String(year).padStart(4, '0');
 
 export const formatDay = (date: Date) =>
-  `${two(date.getDate())}-${two(date.getMonth() + 1)}-${four(date.getFullYear())}`;
-export const formatTime = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
+  `${twoDigits(date.getDate())}-${twoDigits(date.getMonth() + 1)}-${four(date.getFullYear())}`;
+export const formatTime = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 export const formatDayAndTime = (date: Date) => `${formatDay(date)} ${formatTime(date)}`;
 
 /** What a clock shows: the day as YYYY-MM-DD and the time as HH:MM:SS, of one reading. */
 export const readClock = (date = new Date()) => ({
   day: yearFirst(formatDay(date)),
-  time: `${formatTime(date)}:${two(date.getSeconds())}`,
+  time: `${formatTime(date)}:${twoDigits(date.getSeconds())}`,
 });
 
 /** A time as its minutes after midnight, and back. */
@@ -35,7 +35,7 @@ export function minutesOf(time: string) {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   return hour * 60 + minute;
 }
-export const timeOf = (minutes: number) => `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+export const timeOf = (minutes: number) => `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 
 export const today = () => formatDay(new Date());
 

@@ -4,6 +4,7 @@ import { listOf } from '#/core/api/listOf';
 import { toast } from '#/core/api/tell';
 import { openFile } from '#/core/files/documents';
 import { t } from '#/core/i18n/translate';
+import { rupees } from '#/core/values/amounts';
 import { asText } from '#/core/values/conversions';
 import { Chip } from '#/ui/controls/Chip';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -14,7 +15,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
-import { milestoneName, type MilestoneReceipt, type PaymentMilestone, rupees } from './milestones';
+import { milestoneName, type MilestoneReceipt, type PaymentMilestone } from './milestones';
 
 const statuses: Record<string, { text: string; color: string }> = {
   1: { text: 'COMPLETED', color: colors.colorGreen },

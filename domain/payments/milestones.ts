@@ -48,6 +48,3 @@ export const OWN_NAME = 6;
 
 export const milestoneName = ({ milestone_dropdown_id, milestone, milestone_dropdown_name }: PaymentMilestone) =>
   asText(sameId(milestone_dropdown_id, OWN_NAME) ? milestone : milestone_dropdown_name);
-
-/** An amount as it is given, behind its sign. */
-export const rupees = (amount: Amount | undefined) => `₹ ${asText(amount)}`;

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { Loose } from '#/core/values/Loose';
 import { Icon } from '#/ui/controls/Icon';
 import { DeleteButton, EditButton } from '#/ui/controls/rowButtons';
 import { Card } from '#/ui/page/Card';
@@ -8,18 +9,16 @@ import { deleteTask, editTask } from './actions';
 import type { TaskRef } from './statuses';
 import { TaskStatusChip } from './TaskStatusChip';
 
-type Shown = string | number | null | undefined;
-
 type Props = {
   task: TaskRef;
-  title: Shown;
-  duration: Shown;
-  category: Shown;
-  description: Shown;
-  comments?: Shown;
+  title: Loose;
+  duration: Loose;
+  category: Loose;
+  description: Loose;
+  comments?: Loose;
   /** At the left of the last line: who does it, or what it is for. */
-  footnote: Shown;
-  date: Shown;
+  footnote: Loose;
+  date: Loose;
   mayEdit?: boolean;
   mayDelete?: boolean;
   /** Loads the rows again: after a new status, a deletion and a saved edit. */
@@ -76,7 +75,7 @@ export function TaskCard({
   );
 }
 
-function Remark({ text }: { text: Shown }) {
+function Remark({ text }: { text: Loose }) {
   if (!text) return null;
   return (
     <View style={styles.row}>

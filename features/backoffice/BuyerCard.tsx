@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { CallButton } from '#/ui/controls/CallButton';
 import { Chip } from '#/ui/controls/Chip';
 import { EmailButton } from '#/ui/controls/EmailButton';
@@ -8,7 +9,7 @@ import { RowMenu } from '#/ui/controls/RowMenu';
 import type { MenuItems } from '#/ui/overlays/PopUpMenu';
 import { Card } from '#/ui/page/Card';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { Facts, Loose } from './replies';
+import type { Facts } from './replies';
 
 /** For the entries of a menu for which the server has no operation. */
 export const onlyCloses = () => {};

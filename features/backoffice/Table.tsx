@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import type { Loose } from '#/core/values/Loose';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { Loose } from './replies';
 
 type Column = { title: string; /** Twice as wide, and read from the left. */ wide?: boolean; highlighted?: boolean };
 

@@ -4,10 +4,8 @@ import type { Answer, SendOptions } from '#/core/api/send';
 import type { Fields } from '#/core/api/signing';
 import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
+import type { Loose } from '#/core/values/Loose';
 import type { Choice } from '#/ui/choices/choices';
-
-/** A single value as the back office's server sends it. */
-export type Loose = string | number | null | undefined;
 
 /** A record of such values. */
 export type Facts<Name extends string> = Partial<Record<Name, Loose>>;

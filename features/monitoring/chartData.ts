@@ -1,5 +1,5 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { asText } from '#/core/values/conversions';
+import { asText, leadingNumber } from '#/core/values/conversions';
 
 /** The server's letters for a day, a week, a month and a year. */
 export type Period = 'D' | 'W' | 'M' | 'Y';
@@ -24,10 +24,7 @@ const labelFields = [
   ['Month', 'Y'],
 ] as const;
 
-function valueOf({ Generation }: GenerationRow) {
-  const value = parseFloat(asText(Generation));
-  return Number.isFinite(value) ? value : 0;
-}
+const valueOf = ({ Generation }: GenerationRow) => leadingNumber(asText(Generation));
 
 /**
  * The points of the period that was asked for. Rows of another period give none, and neither do hours or days of which

@@ -1,8 +1,6 @@
 import type { ServerList } from '#/core/api/listOf';
 import type { Id } from '#/core/values/Id';
-
-/** A value that is shown as the server sends it. */
-export type Shown = string | number | null | undefined;
+import type { Loose } from '#/core/values/Loose';
 
 /** Decimal degrees, as a number or a text. */
 export type Coordinate = string | number | null | undefined;
@@ -13,8 +11,8 @@ export type RouteEndpoint = {
   address: string | null;
   latitude: Coordinate;
   longitude: Coordinate;
-  distanceToNext?: Shown;
-  durationToNextweb?: Shown;
+  distanceToNext?: Loose;
+  durationToNextweb?: Loose;
 };
 
 export type RouteStop = RouteEndpoint & {
@@ -23,12 +21,12 @@ export type RouteStop = RouteEndpoint & {
   project_lead_id: Id | null;
   /** 1 a project, 2 a lead. */
   search_type?: Id | null;
-  mobile: Shown;
-  route_type: Shown;
-  scheduletime: Shown;
-  start_time: Shown;
-  end_time: Shown;
-  comments: Shown;
+  mobile: Loose;
+  route_type: Loose;
+  scheduletime: Loose;
+  start_time: Loose;
+  end_time: Loose;
+  comments: Loose;
   reason_id: Id | null;
   remark_photo: string | null;
   status: string | null;
@@ -39,8 +37,8 @@ export type RouteStop = RouteEndpoint & {
 
 export type RouteDetail = {
   route_name?: string | null;
-  total_distance?: Shown;
-  total_duration?: Shown;
+  total_distance?: Loose;
+  total_duration?: Loose;
   /** 1 while the route may be planned anew. */
   is_recalculate?: unknown;
   projects_lead?: ServerList<RouteStop>;

@@ -6,6 +6,7 @@ import { areaOf } from '#/core/geo/geodesy';
 import { useRights } from '#/core/session/useRights';
 import type { Permissions } from '#/core/store/records';
 import { whileLoading } from '#/core/store/whileLoading';
+import { rounded } from '#/core/values/amounts';
 import { minutesOf, timeOf, yearFirst } from '#/core/values/dates';
 import { getShadowReport } from '#/domain/projects/getShadowReport';
 import { HeaderButton } from '#/ui/page/HeaderButton';
@@ -75,7 +76,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
 
   async function closeWorkArea() {
     change(step.closeOutline, form.values);
-    const isLarge = Number(areaOf(design.outline.corners).toFixed(2)) > LARGE;
+    const isLarge = rounded(areaOf(design.outline.corners)) > LARGE;
     const text = 'If the working area is too large, performance or output may be affected. Do you want to continue?';
     if (isLarge && !(await confirm({ title: 'Confirmation', text, no: 'Cancel', yes: 'OK' }))) return;
     sheets.selectTool('azimuth');

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { within } from '#/core/values/within';
 import { colors } from '#/ui/theme/colors';
 import { Chart, type ChartProps } from './Chart';
 
@@ -8,7 +9,7 @@ const SLIVER = 2; // points by which a bar without a value still shows
 export const BarChart = (props: ChartProps) => (
   <Chart {...props}>
     {({ column, scale, yOf }) => {
-      const ground = yOf(Math.min(Math.max(0, scale.from), scale.to));
+      const ground = yOf(within(0, scale.from, scale.to));
       const width = Math.min(column * 0.7, 32);
       return props.points.map(({ y }, index) => {
         const end = yOf(y);

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { groupDigits } from '#/core/values/amounts';
+import { groupDigits, rounded } from '#/core/values/amounts';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
@@ -39,7 +39,7 @@ const LETTER = 0.56; // of the letters' size: how wide a digit is
 const SMALLEST = 9; // points: letters that can still be read
 const TOP = 37; // points kept free for the value of the selected point
 
-const written = (value: number) => groupDigits(String(Number(value.toFixed(2))));
+const written = (value: number) => groupDigits(String(rounded(value)));
 
 /** The frame of a chart: axes, labels, and the value of the point that is tapped or under a finger that slides across. */
 export function Chart({

@@ -1,3 +1,5 @@
+import { within } from '#/core/values/within';
+
 export type Scale = { from: number; to: number; ticks: number[] };
 
 const WANTED = 4; // steps on the value axis, give or take one
@@ -33,7 +35,7 @@ export function scaleOf(values: number[], min?: number, max?: number): Scale {
 }
 
 /** The share of the axis below a value. */
-export const heightOf = ({ from, to }: Scale, value: number) => Math.min(1, Math.max(0, (value - from) / (to - from)));
+export const heightOf = ({ from, to }: Scale, value: number) => within((value - from) / (to - from), 0, 1);
 
 /** Every how many positions a label fits, when it and its neighbours may not touch. */
 export const labelStep = (labelWidth: number, columnWidth: number) => Math.max(1, Math.ceil(labelWidth / columnWidth));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { within } from '#/core/values/within';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 
@@ -37,8 +38,8 @@ const arcTo = ({ x, y }: Point) => `M${EDGE} ${MIDDLE}A${RADIUS} ${RADIUS} 0 0 1
 export function RadialSlider({ label, value, max, onChange, children }: Props) {
   const disabled = useReadOnly();
   const color = disabled ? colors.gray : colors.primary;
-  const thumb = pointAt(max > 0 ? Math.min(1, Math.max(0, value / max)) : 0);
-  const set = (wanted: number) => onChange(wanted >= max ? max : Math.min(max, Math.max(0, Math.round(wanted))));
+  const thumb = pointAt(max > 0 ? within(value / max, 0, 1) : 0);
+  const set = (wanted: number) => onChange(wanted >= max ? max : within(Math.round(wanted), 0, max));
   function follow(finger: Point, from = finger) {
     if (isOnArc(from)) set((Math.atan2(Math.max(0, MIDDLE - finger.y), MIDDLE - finger.x) / Math.PI) * max);
   }

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { minutesOf, timeOf } from '#/core/values/dates';
+import { minutesOf, timeOf, twoDigits } from '#/core/values/dates';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles, fonts } from '#/ui/theme/CommonStyles';
@@ -13,7 +13,6 @@ type Props = {
 };
 
 const DAY = 24 * 60;
-const two = (part: number) => String(part).padStart(2, '0');
 
 /** The time, brought down to the last one on offer. */
 export const inSteps = (time: string, step: number) => timeOf(Math.floor(minutesOf(time) / step) * step);
@@ -38,7 +37,7 @@ export function TimeChooser({ value, onChange, step = 1 }: Props) {
         title="Hour"
         count={24}
         chosen={hour}
-        nameOf={number => `${two(number)} hours`}
+        nameOf={number => `${twoDigits(number)} hours`}
         onChoose={number => onChange(timeOf(number * 60 + (minutes % 60)))}
       />
       <Cells
@@ -46,7 +45,7 @@ export function TimeChooser({ value, onChange, step = 1 }: Props) {
         count={60 / offered}
         every={offered}
         chosen={minutes % 60}
-        nameOf={number => `${two(number)} minutes`}
+        nameOf={number => `${twoDigits(number)} minutes`}
         onChoose={number => onChange(timeOf(hour * 60 + number))}
       />
     </View>
@@ -77,7 +76,7 @@ function Cells({ title, count, every = 1, chosen, nameOf, onChoose }: CellsProps
             style={({ pressed }) => [styles.cell, pressed && styles.pressed, number === chosen && styles.chosen]}
           >
             <Text maxFontSizeMultiplier={1.3} style={[CommonStyles.extraLarge, number === chosen && styles.chosenText]}>
-              {two(number)}
+              {twoDigits(number)}
             </Text>
           </Pressable>
         ))}

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { within } from '#/core/values/within';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 
@@ -22,7 +23,7 @@ export function CodeField({ digits, onChange, onSubmit, round = false }: Props) 
   /** Puts digits, or none, into the boxes from a place on, and goes to another. */
   function put(typed: string, from: number, goTo: number) {
     onChange(digits.map((digit, index) => (index === from ? (typed[0] ?? '') : (typed[index - from] ?? digit))));
-    boxes.current[Math.max(0, Math.min(goTo, digits.length - 1))]?.focus();
+    boxes.current[within(goTo, 0, digits.length - 1)]?.focus();
   }
 
   function change(place: number, text: string) {

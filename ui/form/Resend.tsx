@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
+import { twoDigits } from '#/core/values/dates';
 import { Button } from '#/ui/controls/Button';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -19,9 +20,7 @@ export function Resend({ onPress, wait = 60, question = t('disntReceiveActivatio
     <View style={styles.line}>
       <Text style={[CommonStyles.title, styles.text]}>{question}</Text>
       {left > 0 ? (
-        <Text
-          style={[CommonStyles.titleBold, styles.time]}
-        >{`${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`}</Text>
+        <Text style={[CommonStyles.titleBold, styles.time]}>{`${Math.floor(left / 60)}:${twoDigits(left % 60)}`}</Text>
       ) : (
         <Button title={t('resend')} look="plain" onPress={onPress} style={styles.button} />
       )}

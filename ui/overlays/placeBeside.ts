@@ -1,3 +1,5 @@
+import { within } from '#/core/values/within';
+
 type Size = { width: number; height: number };
 export type Box = Size & { x: number; y: number };
 
@@ -8,7 +10,7 @@ export function placeBeside(button: Box, menu: Size, room: Box) {
   const lowest = room.y + room.height - menu.height;
   const rightmost = room.x + room.width - menu.width;
   return {
-    left: Math.max(room.x, Math.min(button.x + button.width - menu.width, rightmost)),
-    top: Math.max(room.y, Math.min(below > lowest && above >= room.y ? above : below, lowest)),
+    left: within(button.x + button.width - menu.width, room.x, rightmost),
+    top: within(below > lowest && above >= room.y ? above : below, room.y, lowest),
   };
 }

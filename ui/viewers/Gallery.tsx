@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { within } from '#/core/values/within';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -10,7 +11,7 @@ import { CustomImageComponent } from './CustomImageComponent';
 import { type Movement, useGalleryMovement } from './useGalleryMovement';
 
 /** The nearest place in a list for an index that may lie outside it. */
-const nearest = (index: number, length: number) => Math.max(0, Math.min(length - 1, Math.round(index) || 0));
+const nearest = (index: number, length: number) => within(Math.round(index) || 0, 0, length - 1);
 
 /** Pictures to swipe through and to zoom into. A swipe down closes them, as does the cross. */
 export function Gallery({ images, first = 0, onClose }: { images: string[]; first?: number; onClose: () => void }) {

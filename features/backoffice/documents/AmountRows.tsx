@@ -1,6 +1,6 @@
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { FigureRow } from '#/ui/page/FigureRow';
-import type { Loose } from '../replies';
 import { amountRows, type SalesTotals } from './salesLines';
 
 type Props = { amounts: SalesTotals; isSameState: Loose; written?: (amount: string) => string };

@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText, finished } from '#/core/values/conversions';
 import { decimal } from '#/core/values/inputFilters';
+import type { Loose } from '#/core/values/Loose';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import type { Loose } from '../replies';
 import { AmountRows } from './AmountRows';
 import { editedLine, type SalesLine } from './salesLines';
 

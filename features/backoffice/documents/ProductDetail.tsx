@@ -2,12 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { push } from '#/core/navigation/navigation';
 import { asNumber, asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { EditButton } from '#/ui/controls/rowButtons';
 import { FigureRow } from '#/ui/page/FigureRow';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Block } from '../Block';
-import type { Loose } from '../replies';
 import { AmountRows } from './AmountRows';
 import type { DocumentKind } from './document';
 import {

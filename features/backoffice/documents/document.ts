@@ -3,10 +3,11 @@ import type { ServerList } from '#/core/api/listOf';
 import type { Fields } from '#/core/api/signing';
 import type { ServerRecord } from '#/core/api/useServerRecord';
 import { asText, textsOf } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import type { FieldRow } from '#/ui/form/Fields';
 import { placeOf } from '../lookups/address';
 import type { Lookups } from '../lookups/useAddressBlock';
-import type { Facts, Lists, Loose } from '../replies';
+import type { Facts, Lists } from '../replies';
 import type { SalesLine, ServedLine } from './salesLines';
 
 // The fields of either header that go back to the server, edited or as they came. The spelling is the server's.

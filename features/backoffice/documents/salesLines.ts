@@ -1,5 +1,6 @@
 import { isOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
+import { rounded } from '#/core/values/amounts';
 import { asNumber, asText } from '#/core/values/conversions';
 import { sameId } from '#/ui/choices/choices';
 import type { Facts } from '../replies';
@@ -83,7 +84,7 @@ export const priceOf = (offer: WarehouseOffer) => asNumber(offer.MarketplaceVend
 
 /** That price for one Wp, rounded. An offer without a rating takes its line's. */
 export const perWpRateOf = (offer: WarehouseOffer, line: ServedLine) =>
-  Number((priceOf(offer) / (asNumber(offer.ratingwp) || asNumber(line.ratingwp) || 1)).toFixed(2));
+  rounded(priceOf(offer) / (asNumber(offer.ratingwp) || asNumber(line.ratingwp) || 1));
 
 /** Reprices every line that lists the offer. Only a quotation lets `sellingprice` follow the new rate. */
 export function chooseOffer(lines: SalesLine[], chosen: WarehouseOffer, { setsSellingprice = false } = {}) {

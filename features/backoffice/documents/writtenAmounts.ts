@@ -1,6 +1,6 @@
 import { groupDigits } from '#/core/values/amounts';
 import { asNumber } from '#/core/values/conversions';
-import type { Loose } from '../replies';
+import type { Loose } from '#/core/values/Loose';
 
 const units = ['', 'One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven', 'Eight', 'Nine'];
 const teens = [

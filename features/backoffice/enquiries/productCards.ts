@@ -1,6 +1,7 @@
 import { asText, finished, numberIn } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { sameId } from '#/ui/choices/choices';
-import type { Facts, Loose } from '../replies';
+import type { Facts } from '../replies';
 
 export type StoredLine = Facts<
   | 'id'

@@ -1,7 +1,8 @@
 import { isOne } from '#/core/api/flags';
 import type { ServerList } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
-import type { Facts, Loose } from '../replies';
+import type { Loose } from '#/core/values/Loose';
+import type { Facts } from '../replies';
 
 type Created = Facts<'created_by' | 'created'>;
 type Modified = Facts<'modified_by' | 'modified'>;

@@ -1,6 +1,7 @@
 import { isOn } from '#/core/api/flags';
 import { asText } from '#/core/values/conversions';
-import type { Facts, Loose } from '../replies';
+import type { Loose } from '#/core/values/Loose';
+import type { Facts } from '../replies';
 
 /** A state and one of its cities. The names are shown and the ids are sent, so they only ever change together. */
 export type Place = { stateId: string; state: string; cityId: string; city: string };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { CallButton } from '#/ui/controls/CallButton';
 import { EmailButton } from '#/ui/controls/EmailButton';
 import { Card } from '#/ui/page/Card';
@@ -10,7 +11,6 @@ import { Screen } from '#/ui/page/Screen';
 import { TryAgainBar } from '#/ui/page/states';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { Footnote } from '../Footnote';
-import type { Loose } from '../replies';
 import { TopLine } from '../TopLine';
 import { type PreEnquiry, usePreEnquiry } from './preEnquiry';
 

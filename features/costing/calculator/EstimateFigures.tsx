@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
+import { rupees } from '#/core/values/amounts';
 import { asText } from '#/core/values/conversions';
 import { Icon, type IconName } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -13,10 +14,10 @@ import type { Estimate } from './estimate';
 type Tile = { title: string; value: string; icon: IconName; tint: string };
 
 const tilesOf = ({ est_cost, avg_gen, payback, saving_month }: Estimate): Tile[] => [
-  { title: 'Estimated Cost', value: `₹ ${asText(est_cost)}`, icon: 'cash-multiple', tint: '#6495ED' },
+  { title: 'Estimated Cost', value: rupees(est_cost), icon: 'cash-multiple', tint: '#6495ED' },
   { title: 'Avg. Generation', value: `${asText(avg_gen)} kWh/M`, icon: 'solar-power', tint: colors.primary },
   { title: 'Payback', value: `${asText(payback)} Years`, icon: 'calendar-check-outline', tint: '#009E60' },
-  { title: 'Saving', value: `₹ ${asText(saving_month)}/Month`, icon: 'piggy-bank-outline', tint: '#FA4570' },
+  { title: 'Saving', value: `${rupees(saving_month)}/Month`, icon: 'piggy-bank-outline', tint: '#FA4570' },
 ];
 
 /** The four main figures of an estimate, and what the subsidy leaves to pay. */
@@ -60,7 +61,7 @@ function Amount({ name, value, children }: { name: string; value: unknown; child
     <View style={styles.amount}>
       <View style={styles.words}>
         <Text style={[CommonStyles.regular, styles.name]}>{name}</Text>
-        <Text style={CommonStyles.titleBold}>{`₹ ${asText(value)}`}</Text>
+        <Text style={CommonStyles.titleBold}>{rupees(value)}</Text>
       </View>
       {children}
     </View>

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { within } from '#/core/values/within';
 import { Icon } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 
 const STARS = [1, 2, 3, 4, 5];
 const CELL = 44;
 
-const toHalf = (stars: number) => Math.max(0, Math.min(Math.round(stars * 2) / 2, STARS.length));
+const toHalf = (stars: number) => within(Math.round(stars * 2) / 2, 0, STARS.length);
 const ratingAt = ({ nativeEvent }: GestureResponderEvent) => toHalf(nativeEvent.locationX / CELL);
 
 /** Five stars that follow the finger in halves. The rating is the one at which it lets go. */

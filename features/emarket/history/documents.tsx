@@ -3,19 +3,20 @@ import { listOf } from '#/core/api/listOf';
 import { alertUser } from '#/core/dialogs';
 import { openWebPage } from '#/core/navigation/links';
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { Documents, Value } from './timeline';
+import type { Documents } from './timeline';
 
 // An order's papers open outside the app, by their address; nothing is written to the device.
-function openDocument(url: Value, whenMissing: string) {
+function openDocument(url: Loose, whenMissing: string) {
   if (!url) void alertUser('Error', whenMissing);
   else void openWebPage(asText(url), () => alertUser('Error', 'Unable to open the document.'));
 }
 
-export const DownloadButton = ({ label, url }: { label: string; url: Value }) => (
+export const DownloadButton = ({ label, url }: { label: string; url: Loose }) => (
   <IconButton
     icon="download"
     label={label}

@@ -1,10 +1,8 @@
 import type { ServerList } from '#/core/api/listOf';
 import type { Id } from '#/core/values/Id';
+import type { Loose } from '#/core/values/Loose';
 
-/** Shown as the server sends it. */
-export type Value = string | number | null | undefined;
-
-type Values<Name extends string> = { [Key in Name]?: Value };
+type Values<Name extends string> = { [Key in Name]?: Loose };
 type Stage<Name extends string = never, Lists = unknown> = (Values<Name | 'created' | 'modified'> & Lists) | null;
 
 export type TimelineDocument = Values<'title' | 'documentUrl'>;

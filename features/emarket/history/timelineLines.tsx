@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isSet } from '#/core/api/flags';
 import { t } from '#/core/i18n/translate';
+import { rupees } from '#/core/values/amounts';
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { CallButton } from '#/ui/controls/CallButton';
 import { Chip } from '#/ui/controls/Chip';
 import { Icon } from '#/ui/controls/Icon';
@@ -11,12 +13,11 @@ import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DownloadButton } from './documents';
 import { enquiryStatusColor } from './enquiryStatusColor';
-import type { EnquiryTimeline, TimelineDriver, TimelinePayment, TimelinePiLine, Value } from './timeline';
+import type { EnquiryTimeline, TimelineDriver, TimelinePayment, TimelinePiLine } from './timeline';
 
-const rupees = (amount: Value) => `₹ ${asText(amount)}`;
-const isNumber = (value: Value) => /^\s*\d[\d,]*(\.\d+)?\s*$/.test(asText(value));
+const isNumber = (value: Loose) => /^\s*\d[\d,]*(\.\d+)?\s*$/.test(asText(value));
 
-const Money = ({ amount }: { amount: Value }) => (
+const Money = ({ amount }: { amount: Loose }) => (
   <Text style={[CommonStyles.regular, styles.green]}>{rupees(amount)}</Text>
 );
 
@@ -28,12 +29,12 @@ export const Status = ({ of }: { of: EnquiryTimeline }) => (
 );
 
 /** When something was written or changed, at the right edge. */
-export const Stamp = ({ at }: { at: Value }) => <Text style={[CommonStyles.small, styles.stamp]}>{at}</Text>;
+export const Stamp = ({ at }: { at: Loose }) => <Text style={[CommonStyles.small, styles.stamp]}>{at}</Text>;
 
 export const Tick = ({ flag }: { flag: unknown }) =>
   isSet(flag) && <Icon name="check-circle" size={17} color={colors.colorGreen} />;
 
-type LeadProps = { title?: string; at: Value; below?: Value; children?: ReactNode };
+type LeadProps = { title?: string; at: Loose; below?: Loose; children?: ReactNode };
 
 /** What a card begins with, above a divider. */
 export const Lead = ({ title, at, below, children }: LeadProps) => (
@@ -55,7 +56,7 @@ export const Facts = ({ rows }: { rows: [label: string, value: ReactNode][] }) =
   </View>
 );
 
-export const SignedOff = ({ word, by, on }: { word: string; by: Value; on: Value }) => (
+export const SignedOff = ({ word, by, on }: { word: string; by: Loose; on: Loose }) => (
   <View style={styles.line}>
     <Text style={[CommonStyles.regular, styles.fill]}>{`${word} ${asText(by)}`}</Text>
     <Text style={CommonStyles.regular}>{on}</Text>
@@ -105,7 +106,7 @@ export const Drivers = ({ drivers }: { drivers: TimelineDriver[] }) => (
   </View>
 );
 
-type PaymentsProps = { payments: TimelinePayment[]; total: Value; modified: Value };
+type PaymentsProps = { payments: TimelinePayment[]; total: Loose; modified: Loose };
 
 export const Payments = ({ payments, total, modified }: PaymentsProps) => (
   <>

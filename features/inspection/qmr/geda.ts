@@ -1,5 +1,6 @@
 import type { ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
+import { rounded } from '#/core/values/amounts';
 import { asNumber, numberIn, textsOf } from '#/core/values/conversions';
 import { parseDay } from '#/core/values/dates';
 import type { FieldRow } from '#/ui/form/Fields';
@@ -123,18 +124,17 @@ export const inverter: FieldRow<GedaValues>[] = [
   { name: 'inverter_present_quarter', label: t('presentQuarterReading'), input: 'number' },
 ];
 
-const rounded = (figure: number) => String(Number(figure.toFixed(2)));
 const DAY = 24 * 60 * 60 * 1000;
 
 /** What was generated between two readings; nothing before both are numbers. */
 export function difference(last: string, present: string) {
   const [from, to] = [numberIn(last), numberIn(present)];
-  return from === undefined || to === undefined ? undefined : rounded(to - from);
+  return from === undefined || to === undefined ? undefined : String(rounded(to - from));
 }
 
 /** Capacity utilisation: the share of what the plant would generate at full power day and night, in percent. */
 export function utilisation(kWh: string | undefined, values: GedaValues) {
   const time = Number(parseDay(values.present_quarter_reading)) - Number(parseDay(values.last_quarter_reading));
   const most = asNumber(values.system_capacity) * 24 * Math.round(time / DAY);
-  return kWh && most > 0 ? rounded((100 * Number(kWh)) / most) : undefined;
+  return kWh && most > 0 ? String(rounded((100 * Number(kWh)) / most)) : undefined;
 }

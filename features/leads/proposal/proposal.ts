@@ -1,5 +1,5 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { groupDigits } from '#/core/values/amounts';
+import { groupDigits, rounded } from '#/core/values/amounts';
 import { asNumber, asText, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import type { Filter } from '#/core/values/inputFilters';
@@ -49,8 +49,6 @@ export const proposalValues = (stored: LeadProposal) => ({
 
 export type ProposalValues = ReturnType<typeof proposalValues>;
 
-const inPaise = (rupees: number) => Number(rupees.toFixed(2));
-
 /** The three figures. A percentage counts in whole paise, as it is saved. */
 export function finalNetPayableCalculation(
   costAfterSubsidy: unknown,
@@ -59,12 +57,12 @@ export function finalNetPayableCalculation(
   const extras = items.reduce((sum, item) => sum + (asNumber(item.rate) - asNumber(item.discount)), 0);
   const total = asNumber(costAfterSubsidy) + extras;
   const discount =
-    { [RUPEES]: asNumber(typed), [PERCENT]: inPaise((asNumber(typed) / 100) * total) }[discountType] ?? 0;
+    { [RUPEES]: asNumber(typed), [PERCENT]: rounded((asNumber(typed) / 100) * total) }[discountType] ?? 0;
   return { total, discount, netPayable: total - discount };
 }
 
 /** Such as "Rs. 1,50,000/-" and "Rs. 10,500.5/-". */
-export const formatNumberAsCurrency = (amount: number) => `Rs. ${groupDigits(String(inPaise(amount)))}/-`;
+export const formatNumberAsCurrency = (amount: number) => `Rs. ${groupDigits(String(rounded(amount)))}/-`;
 
 /** The request of a save. A load names no discount type, so a percentage is saved as its amount in rupees. */
 export function toFields(lead_id: string, values: ProposalValues, discountAmount: number) {

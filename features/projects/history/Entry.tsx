@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { Loose } from '#/core/values/Loose';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { Shown } from './record';
 
 type Props = {
-  title?: Shown;
+  title?: Loose;
   /** Beside the title: a status and buttons. */
   corner?: ReactNode;
   children?: ReactNode;
@@ -28,7 +28,7 @@ export function Entry({ title, corner, children }: Props) {
 }
 
 /** Labels with their values. A missing value leaves its column empty. */
-export const Facts = ({ rows }: { rows: [label: string, value: Shown][] }) => (
+export const Facts = ({ rows }: { rows: [label: string, value: Loose][] }) => (
   <View>
     {rows.map(([label, value]) => (
       <DetailRow key={label} label={label} value={value} />

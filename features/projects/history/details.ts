@@ -1,12 +1,13 @@
+import { rupees } from '#/core/values/amounts';
 import { asText } from '#/core/values/conversions';
-import { rupees } from '#/domain/payments/milestones';
-import type { Details, Shown } from './record';
+import type { Loose } from '#/core/values/Loose';
+import type { Details } from './record';
 
-export type DetailLine = [label: string, field: string, shown?: (value: Shown) => Shown];
+export type DetailLine = [label: string, field: string, shown?: (value: Loose) => Loose];
 
 /** The labels with their values. What is missing, empty or zero reads "-". */
 export const linesOf = (table: DetailLine[], details: Details | null | undefined) =>
-  table.map(([label, field, shown = value => value]): [string, Shown] => [label, shown(details?.[field]) || '-']);
+  table.map(([label, field, shown = value => value]): [string, Loose] => [label, shown(details?.[field]) || '-']);
 
 export const leadDetails: DetailLine[] = [
   ['Name', 'name'],

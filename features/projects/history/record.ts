@@ -1,27 +1,25 @@
 import type { ServerList } from '#/core/api/listOf';
 import type { Id } from '#/core/values/Id';
+import type { Loose } from '#/core/values/Loose';
 import type { FollowUpRecord } from '#/domain/followUps/followUpRecord';
 import type { PaymentMilestone } from '#/domain/payments/milestones';
 import type { ListedBuilding } from '#/domain/projects/BuildingCard';
 import type { Choice } from '#/ui/choices/choices';
 
-/** Dates, amounts and status words are shown as the server sends them. */
-export type Shown = string | number | null | undefined;
-
 /** A part of the record that is read through a table of labels. */
-export type Details = Record<string, Shown>;
+export type Details = Record<string, Loose>;
 
 type With<Field extends string> = Partial<Record<Field, string | null>>;
 
 export type Payments = Partial<
-  Record<'work_order_confirmed_date' | 'net_payable_amount' | 'receive_amount' | 'pending_amount', Shown>
+  Record<'work_order_confirmed_date' | 'net_payable_amount' | 'receive_amount' | 'pending_amount', Loose>
 > & {
   milestone_data?: ServerList<PaymentMilestone>;
   payment_method?: ServerList<Choice>;
   MiltestoneDropDown?: ServerList<Choice>;
 };
 
-export type ProposalVersion = { version: Shown; date: Shown };
+export type ProposalVersion = { version: Loose; date: Loose };
 
 export type Complaint = With<'ticket_no' | 'project_name' | 'subject' | 'status' | 'assigned_to' | 'created_date'> & {
   ticket_id: Id;
@@ -32,7 +30,7 @@ type FollowUp = FollowUpRecord & With<'schedule_at'>;
 
 export type Task = With<'project_name' | 'task_category' | 'status' | 'description' | 'assign_user' | 'task_date'> & {
   id: Id;
-  duration: Shown;
+  duration: Loose;
 };
 
 /** The number 1 shows a section. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import type { Loose } from '#/core/values/Loose';
 import { RowMenu } from '#/ui/controls/RowMenu';
 import { Card } from '#/ui/page/Card';
 import { DetailRow } from '#/ui/page/DetailRow';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { Shown } from '../routeDetail';
 import { StatusChip } from '../StatusChip';
 
 /** A route as the list holds it. */
@@ -13,12 +13,12 @@ export type RoutePlan = {
   id: Id;
   route_name: string | null;
   status: string | null;
-  distance: Shown;
-  created: Shown;
-  completed: Shown;
-  completed_points: Shown;
-  total_points: Shown;
-  assignname: Shown;
+  distance: Loose;
+  created: Loose;
+  completed: Loose;
+  completed_points: Loose;
+  total_points: Loose;
+  assignname: Loose;
   coworker_id: Id | null;
 };
 

@@ -8,6 +8,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import type { Loose } from '#/core/values/Loose';
 import { Button } from '#/ui/controls/Button';
 import { Icon } from '#/ui/controls/Icon';
 import { Card } from '#/ui/page/Card';
@@ -18,7 +19,7 @@ import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
-import type { RouteDetail, RouteEndpoint, RouteStop, Shown } from '../routeDetail';
+import type { RouteDetail, RouteEndpoint, RouteStop } from '../routeDetail';
 import { EditComment } from './EditComment';
 import { StopCard } from './StopCard';
 
@@ -119,7 +120,7 @@ const Leg = ({ from }: { from: RouteEndpoint | undefined }) => (
   </View>
 );
 
-const Figure = ({ label, value }: { label: string; value: Shown }) => (
+const Figure = ({ label, value }: { label: string; value: Loose }) => (
   <View style={styles.figure}>
     <Text style={[CommonStyles.small, styles.label]}>{label}</Text>
     <Text style={CommonStyles.regularBold}>{value}</Text>

@@ -1,3 +1,5 @@
+import { leadingNumber } from '#/core/values/conversions';
+
 /** What the sheets hold, as typed. A work area keeps a copy of it. */
 export const defaultInputs = {
   pitchDistanceMeter: '0.0',
@@ -15,12 +17,6 @@ export const defaultInputs = {
   selectedGridPanelType: 'Horizontal',
 };
 export type DesignInputs = typeof defaultInputs;
-
-/** The number with which a text begins, or 0. A comma ends it: "1,5" must not become 15 metres. */
-export function leadingNumber(text: string) {
-  const number = parseFloat(text);
-  return Number.isFinite(number) ? number : 0;
-}
 
 const tiltOf = ({ panelTilt }: DesignInputs) => (leadingNumber(panelTilt) * Math.PI) / 180;
 const sizeOf = (text: string) => Math.max(0, leadingNumber(text));

@@ -1,5 +1,6 @@
+import { leadingNumber } from '#/core/values/conversions';
 import { type Place, type Point, projectionOf } from '#/platform/map/projection';
-import { type DesignInputs, leadingNumber, type Measures, measuresOf } from './inputs';
+import { type DesignInputs, type Measures, measuresOf } from './inputs';
 import { createInsetPolygon, type Panel, type WorkArea } from './plan';
 import { type Box, boxesMeet, contains, cornersWithin, cuts, overlaps, type Ring, ringOf } from './plane';
 

@@ -1,6 +1,7 @@
 import { calculateBearing, calculatePolygonCenter, distanceBetween, offsetCoordinate } from '#/core/geo/geodesy';
+import { leadingNumber } from '#/core/values/conversions';
 import type { Place } from '#/platform/map/projection';
-import { type DesignInputs, leadingNumber } from './inputs';
+import type { DesignInputs } from './inputs';
 
 export const WORK_AREA = 'Parent_WorkArea_';
 export const SHAPE = 'Shadow_';

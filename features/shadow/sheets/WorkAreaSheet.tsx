@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { leadingNumber } from '#/core/values/conversions';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
-import { type DesignInputs, leadingNumber } from '../design/inputs';
+import type { DesignInputs } from '../design/inputs';
 import { type InputsForm, Step, TableFields } from './parts';
 
 const fields: [name: keyof DesignInputs, label: string][] = [

@@ -1,5 +1,6 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import type { ServerRecord } from '#/core/api/useServerRecord';
+import { leadingNumber } from '#/core/values/conversions';
 import type { Choice } from '#/ui/choices/choices';
 import type { FieldRow } from '#/ui/form/Fields';
 
@@ -94,10 +95,11 @@ export const buildingFields: FieldRow<SupplyData>[] = [
   },
 ];
 
-const leading = (text = '') => (Number.isFinite(parseFloat(text)) ? parseFloat(text) : 0);
-
 function totalOf(rows: PlantRow[], perKilowatt: number) {
-  const total = rows.reduce((sum, { rating, number }) => sum + (leading(rating) * leading(number)) / perKilowatt, 0);
+  const total = rows.reduce(
+    (sum, { rating, number }) => sum + (leadingNumber(rating) * leadingNumber(number)) / perKilowatt,
+    0,
+  );
   return String(Number(total.toPrecision(12))); // without the tail of binary fractions
 }
 
