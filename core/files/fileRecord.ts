@@ -122,3 +122,7 @@ const viewTypes: Record<string, string> = {
 
 /** The type by which a device finds an app that can open a file. */
 export const viewTypeOf = (name: string) => viewTypes[extensionOf(name)] ?? '*/*';
+
+/** A list under the names `field[0]`, `field[1]` and so on. A file keeps its place beside those that are stored. */
+export const numberedFiles = (field: string, files: FileRecord[]): FileMap =>
+  Object.fromEntries(files.map((file, index) => [`${field}[${index}]`, file]));

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { TickRow } from '#/ui/choices/TickRow';
 import { colors } from '#/ui/theme/colors';
 
-type Props<Row> = {
+export type Coworker = { email?: string | null };
+
+export type TickListProps<Row> = {
   coworkers: Row[];
   /** Each operation has its own field for the name. */
   nameOf: (coworker: Row) => string | null | undefined;
@@ -13,13 +15,13 @@ type Props<Row> = {
 };
 
 /** The co-workers to whom something can be handed, for the inside of a card. The screen keeps who is ticked. */
-export function CoworkerTickList<Row extends { email?: string | null }>({
+export function CoworkerTickList<Row extends Coworker>({
   coworkers,
   nameOf,
   isTicked,
   single,
   onPress,
-}: Props<Row>) {
+}: TickListProps<Row>) {
   return (
     <View>
       {coworkers.map((coworker, index) => (

@@ -4,7 +4,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
-import { type FileMap, getFilePath } from '#/core/files/fileRecord';
+import { numberedFiles } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
@@ -35,10 +35,7 @@ export function ExpenseForm({ route }: ScreenProps<'ExpenseForm'>) {
   async function save() {
     const values = form.check();
     if (!values) return;
-    // A file keeps its place in the list, also beside those that the server has already.
-    const picked: FileMap = Object.fromEntries(
-      files.list('files').map((file, index) => [`file_name[${index}]`, getFilePath(file)]),
-    );
+    const picked = numberedFiles('file_name', files.list('files'));
     const outcome = await send('addexpenses', toFields(PROJECT_ID, values, expense), { files: picked });
     if (tell(outcome, { ok: null })) close();
   }

@@ -29,6 +29,15 @@ export function DetailRow({ label, value, empty = '-', wide = false, even = fals
   );
 }
 
+/** Facts close below each other. */
+export const DetailRows = ({ rows, even }: { rows: [label: string, value: ReactNode][]; even?: boolean }) => (
+  <View>
+    {rows.map(([label, value]) => (
+      <DetailRow key={label} label={label} value={value} even={even} />
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 3 },
   name: { flex: 2, color: colors.textGray },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -8,11 +7,11 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
-import { CoworkerTickList } from '#/domain/coworkers/CoworkerTickList';
+import { toggled } from '#/core/values/toggled';
+import { CoworkerCard } from '#/domain/coworkers/CoworkerCard';
 import { Button } from '#/ui/controls/Button';
-import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Loaded, NoDataComponent } from '#/ui/page/states';
+import { Loaded } from '#/ui/page/states';
 
 type EnquiryCoWorker = { customer_id: Id; name: string | null; email: string | null; is_assign: unknown };
 
@@ -31,10 +30,7 @@ export function AssignEnquiryScreen({ route, navigation }: ScreenProps<'AssignEn
   const isTicked = ({ customer_id, is_assign }: EnquiryCoWorker) =>
     is_assign === '' || chosen.includes(asText(customer_id));
 
-  function toggle({ customer_id }: EnquiryCoWorker) {
-    const id = asText(customer_id);
-    setChosen(chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id]);
-  }
+  const toggle = ({ customer_id }: EnquiryCoWorker) => setChosen(toggled(chosen, asText(customer_id)));
 
   async function submit() {
     if (!chosen.length) toast('Select at least one Co-Worker');
@@ -44,23 +40,8 @@ export function AssignEnquiryScreen({ route, navigation }: ScreenProps<'AssignEn
   return (
     <Screen footer={<Button title={t('submit')} dim={!chosen.length} onPress={submit} />}>
       <Loaded from={offered}>
-        {() =>
-          coworkers.length ? (
-            <Card style={styles.card}>
-              <CoworkerTickList
-                coworkers={coworkers}
-                nameOf={({ name }) => name}
-                isTicked={isTicked}
-                onPress={toggle}
-              />
-            </Card>
-          ) : (
-            <NoDataComponent />
-          )
-        }
+        {() => <CoworkerCard coworkers={coworkers} nameOf={({ name }) => name} isTicked={isTicked} onPress={toggle} />}
       </Loaded>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ card: { paddingVertical: 4 } });

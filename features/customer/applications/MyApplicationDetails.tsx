@@ -6,7 +6,7 @@ import { fileOnServer, isPicture } from '#/core/files/fileRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { Icon } from '#/ui/controls/Icon';
-import { DetailRow } from '#/ui/page/DetailRow';
+import { DetailRows } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded, NoDataComponent } from '#/ui/page/states';
@@ -36,11 +36,7 @@ export function MyApplicationDetails({ route }: ScreenProps<'MyApplicationDetail
             <>
               {cardsOf(details).map(({ title, rows }) => (
                 <Section key={title} title={title}>
-                  <View>
-                    {rows.map(([label, value]) => (
-                      <DetailRow key={label} even label={label} value={value} />
-                    ))}
-                  </View>
+                  <DetailRows even rows={rows} />
                 </Section>
               ))}
               <Section title="Attached Document">

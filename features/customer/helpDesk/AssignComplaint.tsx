@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -8,12 +7,11 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
-import { CoworkerTickList } from '#/domain/coworkers/CoworkerTickList';
+import { CoworkerCard } from '#/domain/coworkers/CoworkerCard';
 import { sameId } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
-import { Card } from '#/ui/page/Card';
 import { Screen } from '#/ui/page/Screen';
-import { Loaded, NoDataComponent } from '#/ui/page/states';
+import { Loaded } from '#/ui/page/states';
 
 type ServiceCoworker = { id: Id; text: string | null; email: string | null; selected: unknown };
 
@@ -38,25 +36,17 @@ export function AssignComplaint({ route, navigation }: ScreenProps<'AssignCompla
   return (
     <Screen footer={<Button title={t('assign')} dim={!coworker} onPress={assign} />}>
       <Loaded from={offered}>
-        {() =>
-          coworkers.length ? (
-            <Card style={styles.card}>
-              <CoworkerTickList
-                single
-                coworkers={coworkers}
-                nameOf={({ text }) => text}
-                // The server's empty mark only draws a tick.
-                isTicked={({ id, selected }) => selected === '' || sameId(id, coworker)}
-                onPress={({ id }) => setCoworker(sameId(id, coworker) ? '' : asText(id))}
-              />
-            </Card>
-          ) : (
-            <NoDataComponent />
-          )
-        }
+        {() => (
+          <CoworkerCard
+            single
+            coworkers={coworkers}
+            nameOf={({ text }) => text}
+            // The server's empty mark only draws a tick.
+            isTicked={({ id, selected }) => selected === '' || sameId(id, coworker)}
+            onPress={({ id }) => setCoworker(sameId(id, coworker) ? '' : asText(id))}
+          />
+        )}
       </Loaded>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ card: { paddingVertical: 4 } });

@@ -3,9 +3,10 @@ import { isSet } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
+import { DetailRows } from '#/ui/page/DetailRow';
 import { DocumentTiles, DownloadButton } from './documents';
 import type { EnquiryTimeline, Flag, PaperKind } from './timeline';
-import { Drivers, Facts, Lead, Payments, PiLine, SignedOff, Stamp, Status, Tick } from './timelineLines';
+import { Drivers, Lead, Payments, PiLine, SignedOff, Stamp, Status, Tick } from './timelineLines';
 
 type Draw = (timeline: EnquiryTimeline) => ReactNode;
 
@@ -25,7 +26,8 @@ const papers = (key: string, kind: PaperKind): TimelineCard => ({
   body: ({ [kind]: stage }) => (
     <>
       <DocumentTiles documents={stage?.list} />
-      <Facts
+      <DetailRows
+        even
         rows={[
           ['Created', stage?.created],
           ['Modified', stage?.modified],
@@ -45,7 +47,8 @@ export const timelineCards: TimelineCard[] = [
     body: ({ enquiry_detail: stage }) => (
       <>
         <Lead at={stage?.created} />
-        <Facts
+        <DetailRows
+          even
           rows={[
             [t('buyerName'), stage?.buyer_name],
             [t('mobile'), stage?.mobile],
@@ -111,7 +114,8 @@ export const timelineCards: TimelineCard[] = [
     body: ({ dispatch_detail: stage }) => (
       <>
         <Lead title="Dispatch" at={stage?.created} />
-        <Facts
+        <DetailRows
+          even
           rows={[
             ['Booking Amount Receipt Date', stage?.booking_amount_receipt_date],
             ['Tentative Date of Dispatch', stage?.dispatch_date],

@@ -8,7 +8,7 @@ import type { Loose } from '#/core/values/Loose';
 import { CallButton } from '#/ui/controls/CallButton';
 import { Chip } from '#/ui/controls/Chip';
 import { Icon } from '#/ui/controls/Icon';
-import { DetailRow } from '#/ui/page/DetailRow';
+import { DetailRows } from '#/ui/page/DetailRow';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { DownloadButton } from './documents';
@@ -48,14 +48,6 @@ export const Lead = ({ title, at, below, children }: LeadProps) => (
   </View>
 );
 
-export const Facts = ({ rows }: { rows: [label: string, value: ReactNode][] }) => (
-  <View>
-    {rows.map(([label, value]) => (
-      <DetailRow key={label} label={label} value={value} even />
-    ))}
-  </View>
-);
-
 export const SignedOff = ({ word, by, on }: { word: string; by: Loose; on: Loose }) => (
   <View style={styles.line}>
     <Text style={[CommonStyles.regular, styles.fill]}>{`${word} ${asText(by)}`}</Text>
@@ -70,7 +62,8 @@ export function PiLine({ line }: { line: TimelinePiLine }) {
   const withTax = <Money amount={line.amount_with_tax} />;
   return (
     <View style={styles.block}>
-      <Facts
+      <DetailRows
+        even
         rows={[
           [t('product'), line.product_name],
           [t('category'), line.category_name],

@@ -5,6 +5,7 @@ import { tell, toast } from '#/core/api/tell';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { toggled } from '#/core/values/toggled';
 import { CoworkerTickList } from '#/domain/coworkers/CoworkerTickList';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
@@ -85,7 +86,7 @@ export function AssignScreen({ route: { params }, navigation }: ScreenProps<'Ass
 type MembersProps = { title: string; members: TeamMember[]; value: string[]; onChange: (ids: string[]) => void };
 
 function Members({ title, members, value: ticked, onChange }: MembersProps) {
-  const toggle = (id: string) => onChange(ticked.includes(id) ? ticked.filter(one => one !== id) : [...ticked, id]);
+  const toggle = (id: string) => onChange(toggled(ticked, id));
   return (
     <View>
       <Text style={[CommonStyles.regularBold, styles.team]}>{title}</Text>

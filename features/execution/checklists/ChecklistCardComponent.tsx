@@ -4,6 +4,7 @@ import { today } from '#/core/values/dates';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
 import { DateField } from '#/ui/dates/DateField';
+import { FixedField } from '#/ui/form/FixedField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { Section } from '#/ui/page/Section';
 import { SideBySide } from '#/ui/page/SideBySide';
@@ -24,7 +25,7 @@ export const ChecklistCardComponent = memo(function ChecklistCardComponent({
   return (
     <Section title={asText(item.text)}>
       <SideBySide>
-        <FloatingTextInput label="Quantity" inputValue={asText(item.quantity)} editable={false} editableBg={false} />
+        <FixedField label="Quantity" value={item.quantity} />
         <FloatingTextInput
           label="Completed Quantity"
           keyboardType="numeric"

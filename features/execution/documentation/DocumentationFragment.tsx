@@ -14,7 +14,7 @@ import { useAttachments } from '#/ui/attachments/useAttachments';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
-import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { FixedField } from '#/ui/form/FixedField';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
@@ -150,12 +150,7 @@ function DocumentationForm({ project, record, files, onSave }: FormProps) {
             choices={gridPhases}
             {...form.choice('connectivity_level_phase')}
           />
-          <FloatingTextInput
-            label={t('connectivityLevelPhase')}
-            inputValue={voltageOf(form.values)}
-            editable={false}
-            editableBg={false}
-          />
+          <FixedField label={t('connectivityLevelPhase')} value={voltageOf(form.values)} />
           {photos('others')}
         </Section>
       </ReadOnly>

@@ -8,6 +8,7 @@ import { useRights } from '#/core/session/useRights';
 import { asText } from '#/core/values/conversions';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
+import { FixedField } from '#/ui/form/FixedField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
@@ -86,7 +87,7 @@ function DetailsForm({ first, inspectionId, lookups, canWrite }: Props) {
           emptyRow={moduleRow}
           fieldsOf={() => moduleFields(lookups)}
         >
-          <Total label={t('totalCapacityOfPvModule')} value={moduleTotal(modules)} />
+          <FixedField label={t('totalCapacityOfPvModule')} value={moduleTotal(modules)} />
         </RowGroup>
         <RowGroup
           title={t('inverters')}
@@ -96,7 +97,7 @@ function DetailsForm({ first, inspectionId, lookups, canWrite }: Props) {
           emptyRow={inverterRow}
           fieldsOf={() => inverterFields(lookups)}
         >
-          <Total label={t('totalRatedOutput')} value={inverterTotal(inverters)} />
+          <FixedField label={t('totalRatedOutput')} value={inverterTotal(inverters)} />
         </RowGroup>
         <RowGroup
           title={t('powerInformation')}
@@ -114,9 +115,5 @@ function DetailsForm({ first, inspectionId, lookups, canWrite }: Props) {
     </Screen>
   );
 }
-
-const Total = ({ label, value }: { label: string; value: string }) => (
-  <FloatingTextInput label={label} inputValue={value} editable={false} editableBg={false} />
-);
 
 const styles = StyleSheet.create({ fields: { gap: 8 } });

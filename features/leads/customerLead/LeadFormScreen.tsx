@@ -6,6 +6,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useOnReply } from '#/core/api/useOnReply';
 import { type ChangeableRecord, useServerRecord } from '#/core/api/useServerRecord';
+import { numberedFiles } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
 import { useUser } from '#/core/store/useStore';
@@ -102,7 +103,7 @@ function CustomerLeadForm({ params, lists, stored }: Props) {
       ...(isFromEnquiry && { inquiry_id: asText(params.inquiry_id), is_proceed: '1' }),
       ...(stored && { id: asText(params.leadid) }),
     };
-    const bills = Object.fromEntries(files.list('bills').map((file, index) => [`leads_image[${index}]`, file]));
+    const bills = numberedFiles('leads_image', files.list('bills'));
     const outcome = await send('addLead', fields, { files: { ...files.toSend(...loanSlots), ...bills } });
     if (tell(outcome, { failed: NO_LEAD })) close();
   }

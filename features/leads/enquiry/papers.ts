@@ -1,5 +1,5 @@
 import { listOf } from '#/core/api/listOf';
-import { type FileMap, fileOnServer } from '#/core/files/fileRecord';
+import { type FileMap, fileOnServer, numberedFiles } from '#/core/files/fileRecord';
 import { asText, textsOf } from '#/core/values/conversions';
 import { loanPapersWith } from '#/domain/enquiries/enquiryForm';
 import { photoOrPdf } from '#/ui/attachments/Slots';
@@ -25,5 +25,5 @@ export type Papers = ReturnType<typeof usePapers>;
 /** The file parts of both calls. A new document keeps its number beside the stored ones, which aren't sent. */
 export const filesOf = (papers: Papers): FileMap => ({
   ...papers.toSend(...loanSlots),
-  ...Object.fromEntries(papers.list('documents').map((file, index) => [`doc_file[${index}]`, file])),
+  ...numberedFiles('doc_file', papers.list('documents')),
 });

@@ -5,6 +5,7 @@ import { toast } from '#/core/api/tell';
 import { useOnReply } from '#/core/api/useOnReply';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { toggled } from '#/core/values/toggled';
 import { matching, textOf } from '#/ui/choices/choices';
 import { TickCard } from '#/ui/choices/TickRow';
 import { Button } from '#/ui/controls/Button';
@@ -26,7 +27,7 @@ export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInv
   const [search, setSearch] = useState('');
   const [ids, setIds] = useState(() => selectedItems.map(({ id }) => String(id)));
   const isSelected = ({ id }: ProposalMake) => ids.includes(String(id));
-  const toggle = (id: string) => setIds(ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]);
+  const toggle = (id: string) => setIds(toggled(ids, id));
 
   function select() {
     // Without the list nothing could be chosen, and an empty pick would wipe the proposal's.

@@ -9,6 +9,7 @@ import { rupees } from '#/core/values/amounts';
 import { asNumber, asText, finished } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
+import { toggled } from '#/core/values/toggled';
 import type { Amount } from '#/domain/payments/milestones';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -26,11 +27,11 @@ type PendingMilestone = { id: Id; milestone?: string; amount?: Amount };
 /** The ids in the order of their ticks, and the sum that is asked for them. */
 const nothing = { ids: [] as string[], amount: '0' };
 
-function toggled({ ids, amount }: typeof nothing, milestone: PendingMilestone) {
+function afterTap({ ids, amount }: typeof nothing, milestone: PendingMilestone) {
   const id = String(milestone.id);
   const leaves = ids.includes(id);
   return {
-    ids: leaves ? ids.filter(other => other !== id) : [...ids, id],
+    ids: toggled(ids, id),
     // An overwritten sum may be less than the milestone that leaves it.
     amount: toPaisa(Math.max(0, asNumber(amount) + (leaves ? -1 : 1) * asNumber(milestone.amount))),
   };
@@ -72,7 +73,7 @@ export function SelectMilestone({ route }: ScreenProps<'SelectMilestone'>) {
           <PendingCard
             milestone={milestone}
             ticked={asked.ids.includes(String(milestone.id))}
-            onPress={() => setAsked(known => toggled(known, milestone))}
+            onPress={() => setAsked(known => afterTap(known, milestone))}
           />
         )}
       />

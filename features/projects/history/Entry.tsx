@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Loose } from '#/core/values/Loose';
 import { Card } from '#/ui/page/Card';
-import { DetailRow } from '#/ui/page/DetailRow';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
 type Props = {
@@ -26,15 +25,6 @@ export function Entry({ title, corner, children }: Props) {
     </Card>
   );
 }
-
-/** Labels with their values. A missing value leaves its column empty. */
-export const Facts = ({ rows }: { rows: [label: string, value: Loose][] }) => (
-  <View>
-    {rows.map(([label, value]) => (
-      <DetailRow key={label} label={label} value={value} />
-    ))}
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: { gap: 8 },

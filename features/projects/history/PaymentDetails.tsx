@@ -3,7 +3,8 @@ import { push } from '#/core/navigation/navigation';
 import type { Id } from '#/core/values/Id';
 import { MilestoneCard } from '#/domain/payments/MilestoneCard';
 import type { PaymentMilestone } from '#/domain/payments/milestones';
-import { Entry, Facts } from './Entry';
+import { DetailRows } from '#/ui/page/DetailRow';
+import { Entry } from './Entry';
 import type { Payments } from './record';
 
 type Props = { payments: Payments; projectId: Id; mayEdit: boolean };
@@ -22,7 +23,7 @@ export function PaymentDetails({ payments, projectId, mayEdit }: Props) {
   return (
     <>
       <Entry title="Payment Summary">
-        <Facts
+        <DetailRows
           rows={[
             ['Work Order Confirmed Date', payments.work_order_confirmed_date],
             ['Net Payable Amount', payments.net_payable_amount],

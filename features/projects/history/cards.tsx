@@ -9,10 +9,11 @@ import { Chip } from '#/ui/controls/Chip';
 import { Icon } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { RowMenu } from '#/ui/controls/RowMenu';
+import { DetailRows } from '#/ui/page/DetailRow';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { dispatchDetails } from './details';
-import { Entry, Facts } from './Entry';
+import { Entry } from './Entry';
 import type { Complaint, Details, ProposalVersion } from './record';
 
 /** A version of the proposal. Its icons are pale: versions are opened and deleted on the proposal's own screen. */
@@ -32,7 +33,7 @@ export function DispatchCard({ material }: { material: Details }) {
   const lines = expanded ? dispatchDetails : dispatchDetails.slice(0, ALWAYS_SHOWN);
   return (
     <Entry>
-      <Facts rows={lines.map(([label, field]) => [label, material[field]])} />
+      <DetailRows rows={lines.map(([label, field]) => [label, material[field]])} />
       <IconButton
         icon={expanded ? 'chevron-up' : 'chevron-down'}
         label={`${expanded ? 'Less' : 'More'} about ${asText(material.category) || 'this material'}`}

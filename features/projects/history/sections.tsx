@@ -7,10 +7,10 @@ import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { TaskCard } from '#/domain/tasks/TaskCard';
 import { IconButton } from '#/ui/controls/IconButton';
 import { ReadOnly } from '#/ui/form/ReadOnly';
+import { DetailRows } from '#/ui/page/DetailRow';
 import { Buildings } from './Buildings';
 import { ComplaintCard, DispatchCard, VersionRow } from './cards';
 import { commercialDetails, leadDetails, linesOf, projectDetails, workOrderDetails } from './details';
-import { Facts } from './Entry';
 import { PaymentDetails } from './PaymentDetails';
 import type { ProjectHistoryData, ShowFlag } from './record';
 
@@ -30,8 +30,8 @@ type HistorySection = {
 };
 
 export const sections: HistorySection[] = [
-  { title: 'Lead Details', body: record => <Facts rows={linesOf(leadDetails, record.lead_details)} /> },
-  { title: 'Project Details', body: record => <Facts rows={linesOf(projectDetails, record.project_details)} /> },
+  { title: 'Lead Details', body: record => <DetailRows rows={linesOf(leadDetails, record.lead_details)} /> },
+  { title: 'Project Details', body: record => <DetailRows rows={linesOf(projectDetails, record.project_details)} /> },
   {
     title: 'Site Survey Details',
     flag: 'site_survey_is_show',
@@ -42,12 +42,12 @@ export const sections: HistorySection[] = [
   {
     title: 'Commercial Details',
     flag: 'commercial_is_show',
-    body: record => <Facts rows={linesOf(commercialDetails, record.commercial_details)} />,
+    body: record => <DetailRows rows={linesOf(commercialDetails, record.commercial_details)} />,
   },
   {
     title: 'Work Order Details',
     flag: 'workOrder_is_show',
-    body: record => <Facts rows={linesOf(workOrderDetails, record.work_order_details)} />,
+    body: record => <DetailRows rows={linesOf(workOrderDetails, record.work_order_details)} />,
   },
   {
     title: 'Payment Details',

@@ -1,4 +1,5 @@
 import { calculateCirclePath, metresBetween } from '#/core/geo/geodesy';
+import { toggled } from '#/core/values/toggled';
 import type { Place } from '#/platform/map/projection';
 import type { DesignInputs } from './inputs';
 import type { Layout } from './layout';
@@ -176,7 +177,7 @@ export const pickShape = (design: Design, id: string) => pick(design, { kind: 's
 
 export function toggleModule(design: Design, id: string) {
   const ids = design.picked?.kind === 'modules' ? design.picked.ids : [];
-  return pick(design, { kind: 'modules', ids: ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id] });
+  return pick(design, { kind: 'modules', ids: toggled(ids, id) });
 }
 
 const notOn = (workAreaId: string, panels: Panel[]) => panels.filter(({ polygonId }) => polygonId !== workAreaId);

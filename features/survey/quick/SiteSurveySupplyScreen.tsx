@@ -6,6 +6,7 @@ import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
+import { FixedField } from '#/ui/form/FixedField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { useForm } from '#/ui/form/useForm';
 import { Card } from '#/ui/page/Card';
@@ -100,7 +101,7 @@ function PlantCard({ unit, total, ...list }: PlantProps) {
           </SideBySide>
         )}
       </RowList>
-      <FloatingTextInput label="Total (kWp)" inputValue={total} editable={false} editableBg={false} />
+      <FixedField label="Total (kWp)" value={total} />
     </Card>
   );
 }
