@@ -17,4 +17,4 @@ export function formatAmount(amount: Loose) {
 export const rounded = (figure: number) => Number(figure.toFixed(2));
 
 /** An amount as the server wrote it, behind the sign of the rupee. */
-export const rupees = (amount: Loose) => `₹ ${asText(amount)}`;
+export const rupees = (amount: unknown) => `₹ ${asText(amount)}`;
