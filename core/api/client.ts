@@ -9,7 +9,7 @@ import { checkInternetConnection } from './network';
 import { type Fields, signatureOf } from './signing';
 
 /** A completed exchange: JSON comes parsed, any other text as it is. */
-export type Reply<Data = unknown> = { status: number; data: Data };
+type Reply<Data = unknown> = { status: number; data: Data };
 
 /** Screens know this message and show "No internet connection." */
 export const NO_INTERNET = 'No internet connection';

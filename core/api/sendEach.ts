@@ -4,12 +4,12 @@ import type { Operation } from './endpoints';
 import { type Outcome, type Problem, send, type SendOptions } from './send';
 import type { Fields } from './signing';
 
-type Options<Item> = Pick<SendOptions, 'okWhen' | 'background'> & {
+type Options<Item> = Pick<SendOptions, 'background'> & {
   /** Hears of each yes before the next item goes out: the place to mark it as sent. */
   onAccepted?: (item: Item) => unknown;
 };
 
-export type SentEach<Item> = {
+type SentEach<Item> = {
   accepted: Item[];
   /** Refused, failed, or not tried after "Cancel". */
   left: Item[];

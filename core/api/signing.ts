@@ -6,7 +6,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
 export type Fields = Record<string, string | string[]>;
 
 /** The hash under the signature. The server has the same one. */
-export const SIGNATURE_HASH = sha256;
+const SIGNATURE_HASH = sha256;
 
 // In this order: the first step must not see the ampersands of the later ones.
 const replacements: [character: string, by: string][] = [

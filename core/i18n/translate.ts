@@ -2,7 +2,7 @@ import { en } from './en';
 import { hin } from './hin';
 
 /** The key of a text in the table. A text without one is written where it is shown. */
-export type TextKey = keyof typeof en;
+type TextKey = keyof typeof en;
 
 const tables: Record<string, Partial<typeof en>> = { en, hin };
 let current = 'en';

@@ -44,7 +44,7 @@ export type ScreenProps<Name extends ScreenName> = {
 /** The screens that stand in the side menu or in a tab and not on the stack. They take no parameters. */
 export type MenuScreenName = 'Home' | 'MarketPlace' | 'ConnectedCustomer' | 'MySavedSurvey' | 'MyApplications';
 
-export type MenuScreenProps = {
+type MenuScreenProps = {
   navigation: import('@react-navigation/drawer').DrawerNavigationProp<Record<string, object | undefined>>;
   fromBottomTabNavigator?: boolean;
 };

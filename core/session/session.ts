@@ -35,7 +35,7 @@ export type AccountEntry = { id: string | number; text: string };
 /** Asks the user which account to use; gives its id, or nothing when none was picked. */
 export type ChooseAccount = (accounts: AccountEntry[]) => Promise<string | undefined>;
 
-export type SignInReply = Answer &
+type SignInReply = Answer &
   LoginRecord & { is_user_selection?: unknown; arrUserselection?: ServerList<AccountEntry>; active_status?: unknown };
 
 /** For the calls that the first screen waits for: who stands on a roof with a bad network wants to go on without it. */
@@ -188,7 +188,7 @@ export async function requestToken() {
 }
 
 /** Gets an access token for a guest. Without one, requests go out without a token. */
-export async function askForToken() {
+async function askForToken() {
   const outcome = await requestToken();
   if (outcome.kind === 'ok' && outcome.reply.token) await keepToken(outcome.reply.token);
 }

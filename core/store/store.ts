@@ -112,7 +112,7 @@ export const store = configureStore({
 });
 
 export type State = ReturnType<typeof store.getState>;
-export type Dispatch = typeof store.dispatch;
+type Dispatch = typeof store.dispatch;
 type Step = (dispatch: Dispatch, getState: () => State) => void;
 
 export const setLanguage =

@@ -5,7 +5,7 @@ import { asText } from '#/core/values/conversions';
 import { choicesFrom } from '#/ui/choices/choices';
 
 /** A state of the country. Both texts are its name; some forms show the one, some the other. */
-export type StateItem = { id: string | number; statename: string; value: string };
+type StateItem = { id: string | number; statename: string; value: string };
 
 export type PlaceList<Row> = { type: string; msg?: string; data?: Row[] };
 

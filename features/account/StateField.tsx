@@ -5,7 +5,7 @@ import { ChoiceField } from '#/ui/choices/ChoiceField';
 import type { PickProps } from '#/ui/form/PickField';
 
 type Props = Omit<PickProps, 'label' | 'mayOpen'> &
-  StateOptions & {
+  Pick<StateOptions, 'text'> & {
     /** The sheet's title. */
     title?: string;
     /** The chosen state's id. A form that keeps names alone leaves it out. */
@@ -24,14 +24,13 @@ export function StateField({
   value,
   name,
   text,
-  random,
   sorted = false,
   loadOnTap = false,
   onChange,
   ...field
 }: Props) {
   const [wanted, setWanted] = useState(!loadOnTap);
-  const { choices, from } = useStates({ text, random }, wanted);
+  const { choices, from } = useStates({ text }, wanted);
 
   function mayOpen() {
     if (loadOnTap && wanted) void from.reload();

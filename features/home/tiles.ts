@@ -9,7 +9,7 @@ import { startSiteSurvey } from './startSiteSurvey';
 /** Who looks at the tiles: a user, or a guest under the settings for everyone. */
 export type Viewer = { user: LoginRecord | null; basic: BasicSettings | null };
 
-export type Tile = {
+type Tile = {
   title: string;
   icon: IconName;
   /** A guest who taps it is asked to sign in. */

@@ -10,9 +10,9 @@ export type Told = string | number | null;
 /** What was generated in one hour, on one day or in one month. */
 export type GenerationRow = { Hour?: Told; day?: Told; Month?: Told; Generation?: Told };
 
-export type ChartPoint = { x: number; y: number; label: string };
+type ChartPoint = { x: number; y: number; label: string };
 
-export type ChartData = { points: ChartPoint[]; min: number; max: number };
+type ChartData = { points: ChartPoint[]; min: number; max: number };
 
 const NOTHING: ChartData = { points: [], min: 0, max: 0 };
 const SLIVER = 0.1; // by which a time without generation still shows above the axis

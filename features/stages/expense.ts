@@ -28,7 +28,7 @@ export const expenseValues = (expense?: ProjectExpense) => ({
   remark: asText(expense?.remark),
 });
 
-export type ExpenseValues = ReturnType<typeof expenseValues>;
+type ExpenseValues = ReturnType<typeof expenseValues>;
 
 /** An item counts only when the field shows it: a stored id may be gone from the list, or the list may not have loaded. */
 export const expenseRules = (items: Choice[]): Rules<ExpenseValues> => ({

@@ -1,4 +1,4 @@
-export type Drawn = { uri: string; size: number };
+type Drawn = { uri: string; size: number };
 
 const TRIES = 5;
 

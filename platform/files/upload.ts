@@ -1,4 +1,4 @@
-export type Upload = {
+type Upload = {
   headers: Record<string, string>;
   body: FormData;
   signal: AbortSignal;

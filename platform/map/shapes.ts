@@ -2,7 +2,7 @@ import L from 'leaflet';
 import { type Place, type Point, worldAt } from './projection';
 import type { MapCircle, MapLine, MapPolygon } from './types';
 
-export type Shapes = { polygons: MapPolygon[]; lines: MapLine[]; circles: MapCircle[] };
+type Shapes = { polygons: MapPolygon[]; lines: MapLine[]; circles: MapCircle[] };
 type PixelAt = (place: Place) => Point;
 
 const EARTH = 40_075_017; // metres around
@@ -26,7 +26,7 @@ function paint(context: CanvasRenderingContext2D, { fill, stroke, strokeWidth = 
   }
 }
 
-export function drawShapes(context: CanvasRenderingContext2D, { polygons, lines, circles }: Shapes, pixelAt: PixelAt) {
+function drawShapes(context: CanvasRenderingContext2D, { polygons, lines, circles }: Shapes, pixelAt: PixelAt) {
   context.lineJoin = 'round';
   for (const polygon of byHeight(polygons)) {
     trace(context, polygon.points.map(pixelAt));

@@ -8,7 +8,7 @@ export const departments = [
   { id: 5, name: 'Accounts' }, // nobody works there yet
 ] as const;
 
-export type Coworker = {
+type Coworker = {
   /** The `cus_id` of their account. */
   id: number;
   name: string;

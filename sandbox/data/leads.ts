@@ -35,7 +35,7 @@ export const leads = table<Lead>('leads', () => {
 });
 
 /** A lead that the lead service offers to the company: 4001 pending, 4002 accepted, 4003 rejected, 4004 forwarded. */
-export type Offer = Project & { status: number };
+type Offer = Project & { status: number };
 
 const offered: [Sketch, status: number][] = [
   [['Ketan Solanki', 'Ketan Solanki', 'Residential', 'Sundarvel', 3], 4001],

@@ -61,7 +61,7 @@ const particulars: Record<number, Partial<Project>> = {
 };
 
 /** The stages that a project has reached, its present one included. */
-export const stagesReached = ({ stage }: Pick<Project, 'stage'>) =>
+const stagesReached = ({ stage }: Pick<Project, 'stage'>) =>
   stages.slice(0, stages.findIndex(({ name }) => name === stage) + 1);
 
 export const hasReached = (project: Pick<Project, 'stage'>, stage: Stage) =>

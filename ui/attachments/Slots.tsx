@@ -14,7 +14,7 @@ export type SlotRow<Name extends string> = Omit<ComponentProps<typeof AddImage>,
 };
 
 /** What `useAttachments` gives, for a part of a form that has a component of its own. */
-export type Attachments<Name extends string> = ReturnType<typeof useAttachments<Name>>;
+type Attachments<Name extends string> = ReturnType<typeof useAttachments<Name>>;
 
 /** What is stored of a table's slots, for `useAttachments`, where a record names the files as the upload does. */
 export const storedIn = <Name extends string>(

@@ -17,7 +17,7 @@ export const uploadLimits = (user: LoginRecord | null) => ({
   image: bytesOf(user?.upload_image_limit),
   pdf: bytesOf(user?.upload_pdf_limit),
 });
-export type UploadLimits = ReturnType<typeof uploadLimits>;
+type UploadLimits = ReturnType<typeof uploadLimits>;
 
 let tidied: Promise<void> | undefined; // once while the app runs
 

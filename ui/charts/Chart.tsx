@@ -26,7 +26,7 @@ export type ChartProps = {
 };
 
 /** Where the points lie, for whoever draws them. */
-export type Plot = {
+type Plot = {
   width: number;
   height: number;
   column: number;

@@ -10,20 +10,12 @@ type Props = {
   label?: string;
   checked: boolean;
   onPress: () => void;
-  disabled?: boolean;
   bold?: boolean;
 };
 
 /** A box to tick, with its title beside it. */
-export function CustomCheckBox({
-  title,
-  label = title,
-  checked,
-  onPress,
-  disabled: locked = false,
-  bold = false,
-}: Props) {
-  const disabled = useReadOnly() || locked;
+export function CustomCheckBox({ title, label = title, checked, onPress, bold = false }: Props) {
+  const disabled = useReadOnly();
   return (
     <Pressable
       accessibilityRole="checkbox"

@@ -1,18 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '#/ui/theme/colors';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 
-/** The round button over a list: adds an entry as a rule. */
-export function FloatingButton({
-  icon = 'plus',
-  label,
-  onPress,
-}: {
-  icon?: IconName;
-  label: string;
-  onPress: () => void;
-}) {
+/** The round button over a list: it adds an entry. */
+export function FloatingButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <Pressable
@@ -21,7 +13,7 @@ export function FloatingButton({
       onPress={onPress}
       style={({ pressed }) => [styles.button, { bottom: bottom + 24 }, pressed && styles.pressed]}
     >
-      <Icon name={icon} size={28} color={colors.white} />
+      <Icon name="plus" size={28} color={colors.white} />
     </Pressable>
   );
 }

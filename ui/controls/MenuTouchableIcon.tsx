@@ -5,10 +5,7 @@ import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { Icon, type IconName } from './Icon';
 
 /** What a tile shows: one of the app's icons, or a picture from an address. */
-export type TileFace = { title: string } & (
-  | { icon: IconName; image?: undefined }
-  | { image: string; icon?: undefined }
-);
+type TileFace = { title: string } & ({ icon: IconName; image?: undefined } | { image: string; icon?: undefined });
 
 /** A round tile with its title below. All of it takes taps. */
 export function MenuTouchableIcon({ item, onPress }: { item: TileFace; onPress?: () => void }) {

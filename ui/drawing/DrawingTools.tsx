@@ -7,7 +7,7 @@ import { colors } from '#/ui/theme/colors';
 import { BLACK, inks, strokeWidths } from './inks';
 
 /** What the finger draws with. */
-export type Pen = { color: string; width: number; erasing: boolean };
+type Pen = { color: string; width: number; erasing: boolean };
 
 export const firstPen: Pen = { color: BLACK, width: 5, erasing: false };
 

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type FileRecord, pngFile } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
-import { useErrorInView } from '#/ui/form/ErrorsInView';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -17,7 +16,6 @@ type Props = {
   /** Signs on the drawing screen, not on the pad from below. */
   fullScreen?: boolean;
   hint?: string;
-  error?: string;
   files: FileRecord[];
   onFileSelect: (files: FileRecord[]) => void;
 };
@@ -28,13 +26,11 @@ export function SignatureField({
   type,
   fullScreen = false,
   hint = t('tapToAddSignature'),
-  error,
   files,
   onFileSelect,
 }: Props) {
   const [signing, setSigning] = useState(false);
   const readOnly = useReadOnly();
-  const place = useErrorInView(error);
   const [signature] = files;
   const take = (uri: string) => onFileSelect([pngFile(uri)]);
   const sign = () =>
@@ -42,12 +38,11 @@ export function SignatureField({
   return (
     <>
       <Pressable
-        ref={place}
         disabled={readOnly}
         accessibilityRole="button"
         accessibilityLabel={title}
         onPress={sign}
-        style={({ pressed }) => [styles.box, pressed && styles.pressed, Boolean(error) && styles.wrong]}
+        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
       >
         <Text style={[CommonStyles.regularBold, styles.title]}>{title}</Text>
         <View style={styles.place}>
@@ -56,7 +51,6 @@ export function SignatureField({
           ) : (
             <Text style={[CommonStyles.regular, styles.hint]}>{readOnly ? '' : hint}</Text>
           )}
-          {error ? <Text style={[CommonStyles.small, styles.error]}>{error}</Text> : null}
         </View>
       </Pressable>
       <AddSignature
@@ -72,8 +66,6 @@ export function SignatureField({
 const styles = StyleSheet.create({
   box: { flex: 1, borderRadius: 12, borderWidth: 1, borderColor: colors.upDownImgColor, backgroundColor: colors.white },
   pressed: { backgroundColor: colors.light_gray },
-  wrong: { borderColor: colors.errorText },
-  error: { textAlign: 'center', color: colors.errorText },
   title: { paddingVertical: 10, paddingHorizontal: 4, textAlign: 'center' },
   place: {
     flexGrow: 1,

@@ -43,11 +43,11 @@ export function isCustomRange(choices: Choice[], id: string) {
 export function dateRange<Name extends string>(
   { range, from, to }: { range: Name; from: Name; to: Name },
   choices: Choice[],
-  { label = 'Date Range', ordered = false }: { label?: string; ordered?: boolean } = {},
+  { ordered = false } = {},
 ): FilterGroup<Name>[] {
   const shown = (filters: Record<Name, string>) => isCustomRange(choices, filters[range]);
   return [
-    { key: range, label, choices },
+    { key: range, label: 'Date Range', choices },
     { key: from, label: 'From Date', kind: 'date', shown },
     { key: to, label: 'To Date', kind: 'date', shown, after: ordered ? from : undefined },
   ];

@@ -9,18 +9,16 @@ type Props = {
   children: ReactNode;
   /** Stays below the content, above the keyboard: the sheet's main action. */
   footer?: ReactNode;
-  /** What Return does in the last field. */
-  onSubmit?: () => void;
   /** False keeps the sheet open when the user taps beside it. */
   closeOnBackdrop?: boolean;
 };
 
 /** The ground of a screen with `header: 'sheet'`. Its cross, a swipe down, a tap beside it and Back go back. */
-export function SheetScreen({ title, children, footer, onSubmit, closeOnBackdrop = true }: Props) {
+export function SheetScreen({ title, children, footer, closeOnBackdrop = true }: Props) {
   const navigation = useNavigation();
   const close = () => navigation.isFocused() && navigation.goBack();
   return (
-    <FieldOrder onSubmit={onSubmit}>
+    <FieldOrder>
       <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <Pressable
           accessible={false}

@@ -6,11 +6,11 @@ import { Icon, type IconName } from '#/ui/controls/Icon';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 
-type Props = { icon: IconName; title: string; text: string; testID?: string; children?: ReactNode };
+type Props = { icon: IconName; title: string; text: string; children?: ReactNode };
 
 /** Stands in place of a screen that can't be shown, and says why. */
-export const PlainPage = ({ icon, title, text, testID, children }: Props) => (
-  <View style={styles.page} testID={testID}>
+export const PlainPage = ({ icon, title, text, children }: Props) => (
+  <View style={styles.page}>
     <Icon name={icon} size={72} color={colors.upDownImgColor} />
     <Text style={[CommonStyles.extraLargeBold, styles.text]}>{title}</Text>
     <Text style={[CommonStyles.title, styles.text]}>{text}</Text>

@@ -76,4 +76,4 @@ export function totalsOf(values: CostingValues, costing: CommercialCosting) {
   };
 }
 
-export type Totals = ReturnType<typeof totalsOf>;
+type Totals = ReturnType<typeof totalsOf>;

@@ -33,7 +33,7 @@ export const taskValues = (task: TaskDetails) => ({
   description: asText(task.task_description),
   comments: asText(task.user_comments),
 });
-export type TaskValues = ReturnType<typeof taskValues>;
+type TaskValues = ReturnType<typeof taskValues>;
 
 export const taskRules: Rules<TaskValues> = {
   taskFor: ({ text }) => !text && 'Please select Task For',

@@ -60,7 +60,7 @@ export function assignmentValues({ executionCheckList: group, ...teams }: Assign
   };
 }
 
-export type AssignmentValues = ReturnType<typeof assignmentValues>;
+type AssignmentValues = ReturnType<typeof assignmentValues>;
 
 /** Only the chosen kind of team counts, and its members go out in the order of their list. */
 function assigneesOf({ type, coworkers, dealers, installer }: AssignmentValues, teams: Assignment) {

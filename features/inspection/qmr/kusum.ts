@@ -48,7 +48,7 @@ export type KusumRecord = { [Key in Name]?: unknown } & {
 
 export type Makes = ServerRecord<{ data?: ServerList<Choice> }>;
 
-export type KusumValues = Record<Name, string>;
+type KusumValues = Record<Name, string>;
 
 export const kusumValues = (record: KusumRecord): KusumValues => ({
   ...textsOf(shown, { ...record, module_make: record.module_make_id }),

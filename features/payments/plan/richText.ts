@@ -1,5 +1,5 @@
 /** A stretch of text in one style. */
-export type Run = { text: string; bold: boolean; italic: boolean };
+type Run = { text: string; bold: boolean; italic: boolean };
 
 const entities: Record<string, string> = { nbsp: '\u00a0', amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
 

@@ -3,7 +3,7 @@ import { asText } from '#/core/values/conversions';
 import type { Loose } from '#/core/values/Loose';
 import type { Details } from './record';
 
-export type DetailLine = [label: string, field: string, shown?: (value: Loose) => Loose];
+type DetailLine = [label: string, field: string, shown?: (value: Loose) => Loose];
 
 /** The labels with their values. What is missing, empty or zero reads "-". */
 export const linesOf = (table: DetailLine[], details: Details | null | undefined) =>

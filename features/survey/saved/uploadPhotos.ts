@@ -13,7 +13,7 @@ import {
 } from './store';
 import { endSurvey } from './surveyEnd';
 
-export type PhotosSent = { accepted: FileRecord[]; outcome: Outcome<unknown> };
+type PhotosSent = { accepted: FileRecord[]; outcome: Outcome<unknown> };
 type How = { background?: boolean };
 
 // Each yes of the server is kept here as well: one that the device could not write down still counts.

@@ -37,7 +37,7 @@ export const installers = [
 });
 
 /** A customer who has entered an installer's refer code. */
-export type Connection = {
+type Connection = {
   installerId: number;
   customerId: unknown;
   contact: { name: unknown; email: unknown; mobile: unknown };

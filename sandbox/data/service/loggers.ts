@@ -21,7 +21,7 @@ export const loggerInstallers = [
 ];
 
 /** The data logger of a project, with what a partner has entered beyond the project's own facts. */
-export type Logger = {
+type Logger = {
   projectId: number;
   serial: string;
   installerId: number;

@@ -38,7 +38,7 @@ export const tickets = table<Ticket>('tickets', () => [
 export const closesDirectly = ({ subjectId }: Ticket) => subjectId === 4;
 
 /** What was written about a ticket. `authorId` is the `cus_id` of a customer or a co-worker. */
-export type TicketMessage = { ticketId: number; authorId: unknown; text: string; url: string; written: Date };
+type TicketMessage = { ticketId: number; authorId: unknown; text: string; url: string; written: Date };
 
 const MEERA = 101;
 const message = (ticketId: number, authorId: number, written: Date, text: string, url = ''): TicketMessage => ({

@@ -2,7 +2,7 @@ import { table } from '../../engine/table';
 import { staff } from '../coworkers';
 import { daysAgo } from '../days';
 
-export type LeadNote = { leadId: number; text: string; writtenBy: number; written: Date };
+type LeadNote = { leadId: number; text: string; writtenBy: number; written: Date };
 
 /** Newest first. */
 export const leadNotes = table<LeadNote>('leadNotes', () => [

@@ -9,7 +9,7 @@ export const visitPurposes = [
   { id: 4, name: 'Maintenance' },
 ];
 
-export type Visit = {
+type Visit = {
   id: number;
   /** The serial number of its project or lead, whose site is visited. */
   projectId: number;

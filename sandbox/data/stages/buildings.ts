@@ -75,7 +75,7 @@ function surveyed(project: Project, number: number, name: string, outline: Place
   return { projectId: project.id, number, outline, entered, photos };
 }
 
-export const buildings = table<Building>('buildings', () =>
+const buildings = table<Building>('buildings', () =>
   sampleProjects()
     .filter(project => hasReached(project, 'Site Survey'))
     .flatMap(project => {

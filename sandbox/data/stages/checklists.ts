@@ -24,7 +24,7 @@ export type Group = {
   team?: { type: string; ids: string; coordinator: string };
 };
 
-export type Checklist = { projectId: number; template: string; groups: Group[] };
+type Checklist = { projectId: number; template: string; groups: Group[] };
 
 export const templates: { id: number; name: string; groups: Record<string, Record<string, number | null>> }[] = [
   {

@@ -9,7 +9,7 @@ export const inverterMakes = ['Vidyutra', 'Orvanta', 'Pravah Power'];
 
 /** Names as a list to choose from, with their places as ids. */
 /** The modules or inverters of one delivery. The capacity is that of one piece, in W. */
-export type Equipment = {
+type Equipment = {
   id: number;
   projectId: number;
   kind: 'module' | 'inverter';
@@ -25,7 +25,7 @@ export const equipment: Equipment[] = [
   { id: 74, projectId: 4715, kind: 'inverter', make: 'Orvanta', capacity: 20_000, count: 2 },
 ];
 
-export type Installation = {
+type Installation = {
   projectId: number;
   /** What has been saved, under the server's own names. */
   entered: Record<string, unknown>;

@@ -4,9 +4,9 @@ import { sampleFile } from '../files';
 import { hasReached, type Project, sampleProjects } from '../projects';
 import { netPayable, paymentMethods, sampleWorkOrders, workOrderOf } from './workOrders';
 
-export type Receipt = { amount: number; date: string; method: string; reference: string | null; picture: string };
+type Receipt = { amount: number; date: string; method: string; reference: string | null; picture: string };
 
-export type Milestone = {
+type Milestone = {
   id: number;
   projectId: number;
   nameId: number;
@@ -19,14 +19,9 @@ export type Milestone = {
   receipts: Receipt[];
 };
 
-export const milestoneNames = [
-  'On Order',
-  'Material Dispatch',
-  'Installation',
-  'Net Metering',
-  'Commissioning',
-  'Other',
-].map((text, index) => ({ id: index + 1, text }));
+const milestoneNames = ['On Order', 'Material Dispatch', 'Installation', 'Net Metering', 'Commissioning', 'Other'].map(
+  (text, index) => ({ id: index + 1, text }),
+);
 
 const steps = [
   { nameId: 1, ownName: '', percentage: 30 },

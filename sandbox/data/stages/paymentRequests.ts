@@ -37,7 +37,7 @@ export const paymentRequests = table<PaymentRequest>('paymentRequests', () => {
 });
 
 /** What a customer has paid online. */
-export type Transaction = { id: number; projectId: number; date: string; mode: string; amount: number };
+type Transaction = { id: number; projectId: number; date: string; mode: string; amount: number };
 
 export const transactions = table<Transaction>('transactions', () => [
   { id: 2, projectId: 4711, date: dayAgo(5), mode: 'UPI', amount: 24_000 },
@@ -67,7 +67,7 @@ export const transactionCharges = [
 ];
 
 /** What the company itself is asked to pay. */
-export type Bill = { id: number; name: string; amount: number; paidBy: string | null };
+type Bill = { id: number; name: string; amount: number; paidBy: string | null };
 
 export const bills = table<Bill>('bills', () => [
   { id: 73, name: 'Yearly subscription', amount: 14_160, paidBy: null },

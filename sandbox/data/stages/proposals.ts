@@ -4,7 +4,7 @@ import { sampleFile } from '../files';
 import { hasReached, type Project, sampleProjects } from '../projects';
 
 /** One version of a project's proposal. Without a `path` its document is made when it is asked for. */
-export type Proposal = { id: number; projectId: number; version: number; date: string; path: string };
+type Proposal = { id: number; projectId: number; version: number; date: string; path: string };
 
 export const proposalTemplates = [
   { id: 1, template_name: 'Short covering note', set_default: false },

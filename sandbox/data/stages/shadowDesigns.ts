@@ -4,7 +4,7 @@ import { table } from '../../engine/table';
 import { roofAt } from '../../services/geo/roofs';
 import { type Project, sampleProjects } from '../projects';
 
-export type ShadowDesign = {
+type ShadowDesign = {
   projectId: number;
   /** The design as it was sent, one JSON text; empty for one that was made in 3D. */
   record: string;

@@ -4,7 +4,7 @@ import { sampleFile } from '../files';
 import { hasReached, type Project, sampleProjects } from '../projects';
 
 /** What a stage's form has sent for a project, under the server's names: its texts, and the addresses of its files. */
-export type StageRecord = { projectId: number; entered: Record<string, string | number | null> };
+type StageRecord = { projectId: number; entered: Record<string, string | number | null> };
 
 function stageRecords(name: string, sample: () => StageRecord[]) {
   const records = table(name, sample);

@@ -3,7 +3,7 @@ import { dayAgo } from '../days';
 import { sampleFile } from '../files';
 import { hasReached, type Project, sampleProjects } from '../projects';
 
-export type WorkOrder = {
+type WorkOrder = {
   projectId: number;
   number: string;
   date: string;
@@ -79,7 +79,7 @@ export const sampleWorkOrders = () =>
       };
     });
 
-export const workOrders = table<WorkOrder>('workOrders', sampleWorkOrders);
+const workOrders = table<WorkOrder>('workOrders', sampleWorkOrders);
 
 /** A project's work order; one that has none yet gets a blank one. */
 export function workOrderOf(db: Db, project: Project) {
@@ -90,7 +90,7 @@ export function workOrderOf(db: Db, project: Project) {
 export const netPayable = ({ total, advance }: WorkOrder) => total - advance;
 
 /** The documents of a project's application, under the names by which the server answers them. */
-export type ApplicationDocuments = {
+type ApplicationDocuments = {
   projectId: number;
   files: Record<string, string>;
   others: { url: string; title: string }[];

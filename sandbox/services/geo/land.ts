@@ -137,7 +137,7 @@ function fromWater({ u, v }: Grid) {
 }
 export const isWater = (grid: Grid) => fromWater(grid) < 0;
 
-export type Patch = 'town' | 'village' | 'field' | 'bank';
+type Patch = 'town' | 'village' | 'field' | 'bank';
 
 function judge(p: number, q: number): Patch {
   const middle = { u: (p + 0.5) * PATCH, v: (q + 0.5) * PATCH };
@@ -181,7 +181,7 @@ export function blockAt(column: number, row: number) {
   return { west, east, north, south };
 }
 
-export type Purpose = 'houses' | 'flats' | 'hall' | 'works' | 'park';
+type Purpose = 'houses' | 'flats' | 'hall' | 'works' | 'park';
 
 /** What the block south-east of a crossing is used for. */
 export function purposeOf(column: number, row: number): Purpose {
