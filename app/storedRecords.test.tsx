@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
-import { navigationRef, push } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 type At = NonNullable<Parameters<typeof openApp>[0]>['at'];
@@ -32,7 +33,7 @@ test.each<[Operation, At, change: string, section?: string]>([
   await offered(true);
   app.answer(load, 'fail', { once: true });
   await act(async () => push('Remarks', { PROJECT_ID: 4711 }));
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.sees('Try again');
   await offered(false);
   await app.press('Try again');

@@ -1,26 +1,20 @@
-import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { act, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { offsetCoordinate } from '#/core/geo/geodesy';
-import { navigationRef } from '#/core/navigation/navigation';
 import { clearOfflineWork } from '#/core/session/clearOfflineWork';
 import { finger } from './finger';
 import type { openApp } from './openApp';
+import { setNetwork } from './setNetwork';
 
 // What a surveyor does again and again, for the tests of the site survey.
 
 export type App = Awaited<ReturnType<typeof openApp>>;
-
-export const setNetwork = (isConnected: boolean) =>
-  jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
 
 beforeEach(async () => {
   setNetwork(true);
   jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never); // of the map's picture
   await clearOfflineWork();
 });
-
-export const goBack = () => act(async () => navigationRef.goBack());
 
 export const reaches = (app: App, screen: string) => waitFor(() => expect(app.screens().at(-1)).toBe(screen));
 

@@ -1,7 +1,7 @@
-import { act } from '@testing-library/react-native';
 import { screens } from '#/app/screens';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenName } from '#/core/navigation/screens';
+import { goBack } from './goBack';
 
 /** For the top of a test file: all other screens open blank, so that none of them loads or holds Back up. */
 export function drawOnly(...names: ScreenName[]) {
@@ -14,8 +14,6 @@ export function inFront() {
   const { name, params } = navigationRef.getCurrentRoute()!;
   return [name, params];
 }
-
-export const goBack = () => act(async () => navigationRef.goBack());
 
 /** Does something, and when that opens a screen, comes back and gives the screen's name and parameters. */
 export async function whereItLeads(doing: () => Promise<unknown>) {

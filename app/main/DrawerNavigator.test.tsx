@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 import { navigationRef, openByName, openTab, push } from '#/core/navigation/navigation';
 import { loadBasicSettings } from '#/core/session/session';
 import { setLoading, store } from '#/core/store/store';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { getActiveRouteName } from '../startUp';
 
@@ -30,7 +31,7 @@ test('a quick action opens its list above the tabs, and the sheet is gone afterw
     name: 'MyProjectsScreen',
     params: { isFrom: 'project_document' },
   });
-  await act(async () => navigationRef.goBack());
+  await goBack();
   expect(screen.queryByText('Document')).toBeNull();
 });
 

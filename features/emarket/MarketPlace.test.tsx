@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
 import { loadBasicSettings } from '#/core/session/session';
 import { loginSuccess, store } from '#/core/store/store';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const banners = () => screen.queryAllByLabelText(/^Picture \d of/).length;
@@ -29,7 +29,7 @@ test('coming back reloads the best sellers alone, and a failure keeps them on sh
   await app.press('String Inverter 5 kW');
   expect(await app.sent('marketPlaceProductDeatils')).toEqual([{ category_id: '2', product_id: '202' }]);
   app.answer('marketplaceBestSellingProductList', 'fail');
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.sees('Try again');
   await app.sees('String Inverter 5 kW');
   expect(app.backend.sent('marketPlaceItemCategoryList')).toHaveLength(1);

@@ -1,10 +1,10 @@
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { t } from '#/core/i18n/translate';
-import { navigationRef } from '#/core/navigation/navigation';
 import { dayAgo } from '#/sandbox/data/days';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { drawStroke } from '#/testing/drawStroke';
 import { finger } from '#/testing/finger';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { difference, gedaValues, utilisation } from './qmr/geda';
 
@@ -15,8 +15,6 @@ const openReports = (projectId: number, how: Partial<Parameters<typeof openApp>[
 const profile = 'User Profile';
 const installation = 'Details of Solar Photovoltaic Water Pumping System Installed';
 const kusum = 'QMR-PM KUSUM-B';
-
-const pressBack = () => act(async () => navigationRef.goBack());
 
 test('a report goes out in its order, with the address from the map, both signatures and the stamps', async () => {
   const app = await openReports(4719);
@@ -115,10 +113,10 @@ test('a report keeps its entries behind the other tab, and Back asks about them'
   await app.holds('Consumer Name', 'Farida Qamar');
   expect(await app.sent('getGedaData')).toHaveLength(1);
 
-  await pressBack();
+  await goBack();
   await app.press('Stay');
   await app.holds('Consumer Name', 'Farida Qamar');
-  await pressBack();
+  await goBack();
   await app.press('Leave');
   expect(app.screens()).toEqual(['Remarks']);
 });
@@ -190,7 +188,7 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
 
   await app.holds('Mobile Number', '9000000011');
   expect(screen.queryByText('Report saved.')).toBeNull();
-  await pressBack(); // nothing is unsaved
+  await goBack(); // nothing is unsaved
   expect(app.screens()).toEqual(['Remarks']);
 });
 

@@ -1,14 +1,14 @@
 import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { navigationRef, push } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
 import { today } from '#/core/values/dates';
 import { downloadDocument } from '#/platform/files/documents';
 import { drawStroke } from '#/testing/drawStroke';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { rulesFor, storedValues } from './projectDetails/projectDetails';
 
 const SAVE = 'fetchInspectionDetailsRegistrationNumber';
-const back = () => act(async () => navigationRef.goBack());
 
 test('a report is created for a project, found in the list and reopens as it was sent', async () => {
   const app = await openApp({
@@ -56,7 +56,7 @@ test('a report is created for a project, found in the list and reopens as it was
     ),
   });
 
-  await back();
+  await goBack();
   await app.pull();
   await app.press('GEDA/RT/4712');
   await app.press('Project Details');

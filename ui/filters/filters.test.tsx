@@ -1,14 +1,11 @@
-import { act, fireEvent, render as draw, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { store } from '#/core/store/store';
+import { renderWithStore } from '#/testing/renderWithStore';
 import { FilterForm } from './FilterForm';
 import { dateRange, type FilterGroup } from './groups';
 import { ServerFilterForm } from './ServerFilterForm';
 import { filterFields, selectedIn, type ServerFilterGroup } from './serverGroups';
 
-const render = (widget: ReactElement) =>
-  draw(widget, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
 const press = (name: string) =>
   act(
     async () =>
@@ -28,7 +25,7 @@ describe('a filter form', () => {
 
   test('shows what is in force and hands back the whole record', async () => {
     const onDone = jest.fn();
-    render(<FilterForm groups={groups} filters={inForce} onDone={onDone} />);
+    renderWithStore(<FilterForm groups={groups} filters={inForce} onDone={onDone} />);
     await press('Apply');
     expect(onDone).toHaveBeenLastCalledWith(inForce);
     await press('Date Range');
@@ -42,7 +39,7 @@ describe('a filter form', () => {
 
   test('drops a choice that its list no longer holds', async () => {
     const onDone = jest.fn();
-    render(<FilterForm groups={groups} filters={{ ...inForce, user: '99' }} onDone={onDone} clearStays />);
+    renderWithStore(<FilterForm groups={groups} filters={{ ...inForce, user: '99' }} onDone={onDone} clearStays />);
     await press('Apply');
     expect(onDone).toHaveBeenLastCalledWith({ ...inForce, user: '' });
     await press('Clear');
@@ -60,7 +57,7 @@ describe('a filter form', () => {
       kind: 'text',
       [kind]: (values: { max: string }) => (Number(values.max) < 5 ? 'Too small' : undefined),
     };
-    render(<FilterForm groups={[max]} filters={{ max: '9' }} onDone={onDone} />);
+    renderWithStore(<FilterForm groups={[max]} filters={{ max: '9' }} onDone={onDone} />);
     await act(async () => void fireEvent.changeText(screen.getByLabelText('Max'), '3'));
     screen.getByText('Too small');
     await press('Apply');
@@ -72,7 +69,7 @@ describe('a filter form', () => {
     const form = (from: string) => (
       <FilterForm key={from} groups={groups} filters={{ ...inForce, from }} onDone={onDone} />
     );
-    render(form(''));
+    renderWithStore(form(''));
     await press('To Date');
     expect(store.getState().toast.message).toBe('Please select the From Date first!');
     screen.rerender(form('03-03-2026'));
@@ -103,7 +100,7 @@ test('filters described by the server come back as chosen, in their order', asyn
   ];
   const onApply = jest.fn();
   const onClear = jest.fn();
-  render(<ServerFilterForm groups={groups} yearsFirst onApply={onApply} onClear={onClear} />);
+  renderWithStore(<ServerFilterForm groups={groups} yearsFirst onApply={onApply} onClear={onClear} />);
   await press('Proposal');
   await press('Size');
   await act(async () => void fireEvent.changeText(screen.getByLabelText('Capacity'), '5'));
@@ -129,7 +126,7 @@ test('the server’s filters are not applied before they are there', async () =>
   const form = (groups: ServerFilterGroup[]) => (
     <ServerFilterForm groups={groups} onApply={onApply} onClear={jest.fn()} />
   );
-  render(form([]));
+  renderWithStore(form([]));
   await press('Apply');
   expect(onApply).not.toHaveBeenCalled();
   screen.rerender(form([{ key: 'Capacity', label_title: 'Size', field_type: 0, option: '', text: '0' }]));

@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
-import { navigationRef, push } from '#/core/navigation/navigation';
+import { push } from '#/core/navigation/navigation';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { PagedList } from './PagedList';
 import { SearchBarComponent } from './SearchBarComponent';
@@ -48,7 +49,7 @@ test.each([
     'a return to the screen',
     async () => {
       await act(async () => push('Remarks', { PROJECT_ID: 4711 }));
-      await act(async () => navigationRef.goBack());
+      await goBack();
     },
   ],
 ])('when %s fails the rows stay under a notice, and "Try again" loads them', async (_, again) => {

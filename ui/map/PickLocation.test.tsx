@@ -5,6 +5,7 @@ import type { ScreenParams } from '#/core/navigation/screens';
 import { position } from '#/platform/position';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { finger } from '#/testing/finger';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const here = { latitude: 22.786266, longitude: 71.8847836 }; // where the device is in tests
@@ -69,7 +70,7 @@ test.each([
   await app.press('Confirm Location');
   const addressData = expect.objectContaining({ formattedAddress: lineOf(first) });
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: next, params: { addressData, from: 'PickLocation' } });
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.sees(lineOf(first));
 });
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
 import { drawStroke } from '#/testing/drawStroke';
+import { goBack } from '#/testing/goBack';
 import { type Entry, openApp } from '#/testing/openApp';
 import { openPiece } from '#/testing/openPiece';
 import { AddImage } from '#/ui/attachments/AddImage';
@@ -13,7 +13,7 @@ type App = Awaited<ReturnType<typeof openApp>>;
 
 const QUESTION = 'Leave without submitting?';
 async function back() {
-  await act(async () => navigationRef.goBack());
+  await goBack();
 }
 
 function Photo({ name }: { name: string }) {

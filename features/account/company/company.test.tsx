@@ -1,9 +1,8 @@
-import { act } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
-import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenName } from '#/core/navigation/screens';
 import { states } from '#/sandbox/data/places';
 import { siteIn } from '#/sandbox/services/geo/addresses';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { layReady } from '#/testing/standIns/pickers';
 
@@ -110,7 +109,7 @@ test('back on the first step the user finds what was typed, and sees what is don
   await app.press('Next');
   await app.sees('Step 2 of 4');
   app.answer('getInstallerProfile');
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.sees('All steps are filled in');
   await app.holds('Company Name', 'Sunvale Rooftop');
   await app.press('Next');

@@ -1,4 +1,3 @@
-import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { push } from '#/core/navigation/navigation';
@@ -7,6 +6,7 @@ import { keys, readKey, removeKey, writeKey } from '#/core/storage/deviceKeys';
 import { store } from '#/core/store/store';
 import { underMaintenance, updateNeeded } from '#/sandbox/answers/account/accountAnswers';
 import { openApp } from '#/testing/openApp';
+import { setNetwork } from '#/testing/setNetwork';
 
 jest.useFakeTimers();
 
@@ -15,8 +15,6 @@ const userName = () => store.getState().user.user?.name;
 /** Waits until the first screen has decided and given way to the next. */
 const start = () => act(() => jest.advanceTimersByTimeAsync(3000));
 
-const setNetwork = (isConnected: boolean) =>
-  jest.mocked(NetInfo.fetch).mockImplementation(async () => ({ isConnected }) as NetInfoState);
 beforeEach(() => setNetwork(true));
 
 function networkReturns() {

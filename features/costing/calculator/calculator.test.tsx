@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
 import { downloadDocument } from '#/platform/files/documents';
 import { installers } from '#/sandbox/data/service/installers';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { addressData } from '#/testing/examples/addressData';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { succeeding } from './estimate';
 
@@ -71,7 +71,7 @@ test("a guest gets a report without the signed-in users' tools, and Back leads h
     ['Mail the report', 'Share the report', 'Assumptions', 'Update', 'Edit estimate', QUOTE].filter(app.offers),
   ).toEqual([]);
 
-  await act(async () => navigationRef.goBack());
+  await goBack();
   expect(app.screens()).toEqual(['DrawerContainer']);
 });
 

@@ -1,6 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
+import { screen, waitFor } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const [HOME, FACTORY, SCHOOL, FRESH] = [4711, 4712, 4713, 4717];
@@ -12,7 +12,6 @@ const reader = { CANREAD: 1, CANADD: 0, CANEDIT: 0 };
 type Options = NonNullable<Parameters<typeof openApp>[0]>;
 const open = (PROJECT_ID: number, answers?: Options['answers']) =>
   openApp({ as: 'pro', at: ['Commercial', { PROJECT_ID }], answers });
-const goBack = () => act(async () => navigationRef.goBack());
 const checked = (name: string) => waitFor(() => expect(screen.getByRole('radio', { name })).toBeChecked());
 
 test('a lump sum goes through assumptions and both summaries, and is the same on return', async () => {

@@ -1,8 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { navigationRef, openByName } from '#/core/navigation/navigation';
+import { openByName } from '#/core/navigation/navigation';
 import { today } from '#/core/values/dates';
 import { noFilters } from '#/domain/followUps/filters';
 import { dayOnCalendar } from '#/testing/calendarDays';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const firstPage = { search_parameter: '', length: '10', page: '1', ...noFilters };
@@ -27,7 +28,7 @@ test('a number of the dashboard leads to as many follow-ups, and follows when on
   await app.press('Rescheduled');
   await app.choose('Close', 'Close');
   await app.sees('Follow-up closed.');
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.press('Reschedule, 3');
   expect(await screen.findAllByText('Rescheduled')).toHaveLength(3);
 });

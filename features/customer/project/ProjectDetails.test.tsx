@@ -1,6 +1,7 @@
 import { ok } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { drawOnly, goBack, whereItLeads } from '#/testing/whereItLeads';
+import { drawOnly, whereItLeads } from '#/testing/whereItLeads';
 
 drawOnly('ProjectDetails');
 

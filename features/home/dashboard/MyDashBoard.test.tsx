@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 import { send } from '#/core/api/send';
 import { navigationRef, open } from '#/core/navigation/navigation';
 import { ok } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { type DashboardCounts, textAt } from './counts';
 import { noFilters } from './filters';
 import { type Group, groups, portals, type Tile } from './groups';
 
 const operation = 'DashboardCountAndFilter';
-const goBack = () => act(async () => navigationRef.goBack());
 
 test('a filter holds on the way to a list and back, until it is cleared', async () => {
   const app = await openApp({ as: 'pro', at: { main: 'MyDashBoard' } });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
+import { goBack } from '#/testing/goBack';
 import { type Entry, openApp } from '#/testing/openApp';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -146,7 +146,7 @@ test.each(sections)('%s, fully answered, reopens with what was sent', async (row
   const entries = Object.entries(JSON.parse(fields[field] as string));
   expect(entries.map(([key, value]) => `${key}=${written(value)}`)).toEqual(record.split(/\s+/));
 
-  await act(async () => navigationRef.goBack());
+  await goBack();
   await app.press(row);
   await app.sees('Save');
   expect(shown()).toEqual(answered);

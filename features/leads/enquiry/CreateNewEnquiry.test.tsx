@@ -3,6 +3,7 @@ import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { enquiries } from '#/sandbox/data/enquiries';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import * as fieldOrder from '#/ui/form/FieldOrder';
 
@@ -370,7 +371,7 @@ describe('a stored lead', () => {
       name: 'AddFollowUp',
       params: { followUpFor: 'L', followupConnectId: 4801, followUpFrom: '1', followUpId: '609' },
     });
-    await act(async () => navigationRef.goBack());
+    await goBack();
     await app.press('Proposal');
     await app.press('Lead Proposal');
     expect(await app.sent('leadsProposalData')).toEqual([{ lead_id: '401' }]);
@@ -379,13 +380,13 @@ describe('a stored lead', () => {
   test('asks before Back loses a new paper, and only then', async () => {
     let app = await open(stored);
     await app.attach('Pan Card Of Applicant', 'pan.jpg');
-    await act(async () => navigationRef.goBack());
+    await goBack();
     await app.press('Stay');
     expect(app.screens()).toContain('CreateNewEnquiry');
 
     app = await open(stored);
     await app.type('Name', 'Sushila W');
-    await act(async () => navigationRef.goBack());
+    await goBack();
     expect(app.screens()).not.toContain('CreateNewEnquiry');
   });
 

@@ -1,7 +1,8 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const open = (params?: ScreenParams['LeadListScreen'], options?: Parameters<typeof openApp>[0]) =>
@@ -104,7 +105,7 @@ describe('the offered leads', () => {
     await app.fromMenu('Ketan Solanki', 'Accept');
     await app.press('Accept');
     await waitFor(() => expect(app.screens()).toContain('AssignProject'));
-    await act(async () => navigationRef.goBack());
+    await goBack();
     await app.press('My Leads');
     await app.sees(/^Total: 14 /);
     await app.sees('Ketan Solanki (3 kW)');

@@ -4,9 +4,9 @@ import type { Behaviour } from '#/sandbox/engine/backend';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { addressData } from '#/testing/examples/addressData';
 import { finger } from '#/testing/finger';
+import { goBack } from '#/testing/goBack';
 import { type Entry, openApp } from '#/testing/openApp';
 import { scanCode } from '#/testing/scanCode';
-import { goBack } from '#/testing/whereItLeads';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 

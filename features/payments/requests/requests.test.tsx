@@ -1,12 +1,10 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
-import { navigationRef } from '#/core/navigation/navigation';
+import { screen, waitFor } from '@testing-library/react-native';
 import { writeDocument } from '#/platform/files/documents';
 import { bills } from '#/sandbox/data/stages/paymentRequests';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { feesOf } from './fees';
-
-const goBack = () => act(async () => navigationRef.goBack());
 
 describe('asking for money', () => {
   const open = () => openApp({ as: 'pro', at: ['SelectMilestone', { PROJECT_ID: 4711 }] });

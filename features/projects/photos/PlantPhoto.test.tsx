@@ -6,8 +6,8 @@ import type { Permissions } from '#/core/store/records';
 import { today, yearFirst } from '#/core/values/dates';
 import { position } from '#/platform/position';
 import { refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { goBack } from '#/testing/whereItLeads';
 
 jest.mock('#/core/geo/mapSearch', () => {
   const actual = jest.requireActual('#/core/geo/mapSearch');

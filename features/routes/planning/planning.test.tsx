@@ -3,6 +3,7 @@ import { navigationRef } from '#/core/navigation/navigation';
 import { refused } from '#/sandbox/engine/answers';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { finger } from '#/testing/finger';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import type { RouteCandidate } from './plan';
 
@@ -143,7 +144,7 @@ test('the best order is shown on the map and saved, each stop with the leg that 
     { latitude: 38.5, longitude: -120.2 },
     { latitude: 40.7, longitude: -120.95 },
   ]);
-  await act(async () => navigationRef.goBack());
+  await goBack();
 
   await app.press('Create Route');
   await app.press('Close');

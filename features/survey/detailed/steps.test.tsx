@@ -3,8 +3,9 @@ import { navigationRef, push } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { drawStroke } from '#/testing/drawStroke';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { type App, goBack, photosSent, reaches } from '#/testing/surveyor';
+import { type App, photosSent, reaches } from '#/testing/surveyor';
 import { handleOtherMeterAccuracyType } from './billStep';
 
 const garage = { projectId: 4711, buildingId: 2 };

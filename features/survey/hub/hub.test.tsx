@@ -3,8 +3,9 @@ import { navigationRef } from '#/core/navigation/navigation';
 import { downloadDocument, writeDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { drawStroke } from '#/testing/drawStroke';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { goBack, reaches } from '#/testing/surveyor';
+import { reaches } from '#/testing/surveyor';
 
 const hub = { projectId: 4711 };
 const opened = () => navigationRef.getCurrentRoute()!.params;

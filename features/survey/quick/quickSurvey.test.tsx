@@ -7,6 +7,7 @@ import { ok, refused } from '#/sandbox/engine/answers';
 import { drawStroke } from '#/testing/drawStroke';
 import { survey } from '#/testing/examples/survey';
 import { openApp } from '#/testing/openApp';
+import { setNetwork } from '#/testing/setNetwork';
 import {
   type App,
   goBack,
@@ -14,7 +15,6 @@ import {
   photosSent,
   reaches,
   requests,
-  setNetwork,
   square,
   submitCustomer,
 } from '#/testing/surveyor';

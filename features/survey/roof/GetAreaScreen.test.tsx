@@ -5,8 +5,10 @@ import { store } from '#/core/store/store';
 import { pressBack } from '#/platform/backButton';
 import { position } from '#/platform/position';
 import { finger } from '#/testing/finger';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { type App, at, goBack, outlineRoof, reaches, setNetwork, square, submitCustomer } from '#/testing/surveyor';
+import { setNetwork } from '#/testing/setNetwork';
+import { type App, at, outlineRoof, reaches, square, submitCustomer } from '#/testing/surveyor';
 import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData } from '../saved/store';
 
 const handedOver = () => navigationRef.getCurrentRoute()!.params;

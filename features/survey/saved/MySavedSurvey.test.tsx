@@ -11,8 +11,10 @@ import { projects } from '#/sandbox/data/projects';
 import { buildingsOf } from '#/sandbox/data/stages/buildings';
 import { type Ask, type GivenAnswer, refused } from '#/sandbox/engine/answers';
 import { ConnectionBroken } from '#/sandbox/engine/backend';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { type App, goBack, photosSent, reaches, requests, setNetwork, submitCustomer } from '#/testing/surveyor';
+import { setNetwork } from '#/testing/setNetwork';
+import { type App, photosSent, reaches, requests, submitCustomer } from '#/testing/surveyor';
 import { uploadOffline } from './uploadOffline';
 
 /** A survey of one building, entered and saved without a network. Its customer page stays open. */
