@@ -98,7 +98,8 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   ['expo-secure-store', { faceIDPermission: false }],
-  ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }], // as the app's own first screen
+  // As the app's own first screen.
+  ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }],
   'expo-sqlite',
   'expo-video',
   ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],

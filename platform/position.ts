@@ -15,7 +15,8 @@ export async function position({ timeLimit = 15_000 } = {}): Promise<Position | 
     const timer = setTimeout(done, timeLimit);
     stopWaiting = () => clearTimeout(timer);
   });
-  const fix = getCurrentPositionAsync({ accuracy: Accuracy.Highest }).catch(() => undefined); // location is switched off
+  // Location is switched off.
+  const fix = getCurrentPositionAsync({ accuracy: Accuracy.Highest }).catch(() => undefined);
   const found = await Promise.race([fix, tooLate]);
   stopWaiting();
   if (!found) return 'unavailable';

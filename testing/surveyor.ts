@@ -12,7 +12,8 @@ export type App = Awaited<ReturnType<typeof openApp>>;
 
 beforeEach(async () => {
   setNetwork(true);
-  jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never); // of the map's picture
+  // Of the map's picture.
+  jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never);
   await clearOfflineWork();
 });
 

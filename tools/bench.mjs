@@ -47,7 +47,9 @@ async function timeUntil(selector) {
   return milliseconds;
 }
 
-/** Starts the app again; gives the milliseconds from the answer that signs the user in until the home screen is there. */
+/**
+ * Starts the app again; gives the milliseconds from the answer that signs the user in until the home screen is there.
+ */
 async function timeFromSignInToHome(page) {
   await page.reload({ waitUntil: 'commit' });
   const home = await timeOf(page, '[aria-label="View All"]');

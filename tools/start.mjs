@@ -27,7 +27,8 @@ function stopWith(child, name) {
 function startApp(port) {
   const app = start(['expo', 'start', '--web', '--port', String(port)], { stdio });
   stopWith(app, 'The app');
-  // It says much, and names addresses that lead past the back end. Only errors are shown, with the lines that follow them.
+  // It says much, and names addresses that lead past the back end.
+  // Only errors are shown, with the lines that follow them.
   let isError = false;
   createInterface(app.stdout).on('line', line => {
     const text = stripVTControlCharacters(line);

@@ -1,7 +1,9 @@
 import { localServer } from '#/platform/localServer';
 import { localKeys } from './localBackend';
 
-/** Whether this build talks to the local back end. One for a real server lacks no key or address: see `app.config.ts`. */
+/**
+ * Whether this build talks to the local back end. One for a real server lacks no key or address: see `app.config.ts`.
+ */
 export const usesLocalBackend = !process.env.EXPO_PUBLIC_BASE_URL;
 
 // The build's settings. Each default serves the local back end; an environment variable of the
@@ -12,7 +14,8 @@ export const settings = {
   WENU_BASE_URL: process.env.EXPO_PUBLIC_WENU_BASE_URL || `${localServer}/sales/admin`,
   webUrl: process.env.EXPO_PUBLIC_WEB_URL || `${localServer}/pages/transaction-charges/mobile`,
   termsAndConditionUrl: process.env.EXPO_PUBLIC_TERMS_URL || `${localServer}/pages/terms`,
-  monitoringUrl: process.env.EXPO_PUBLIC_MONITORING_URL || `${localServer}/pages/monitoring`, // for plants without an inverter link
+  // For plants without an inverter link.
+  monitoringUrl: process.env.EXPO_PUBLIC_MONITORING_URL || `${localServer}/pages/monitoring`,
 
   // The map provider's services: each address is followed directly by its query.
   googleDirection: process.env.EXPO_PUBLIC_DIRECTIONS_URL || `${localServer}/maps/api/directions/json?`,
@@ -20,7 +23,8 @@ export const settings = {
   placesUrl: process.env.EXPO_PUBLIC_PLACES_URL || `${localServer}/maps/api/place/autocomplete/json?`,
   placeDetailsUrl: process.env.EXPO_PUBLIC_PLACE_DETAILS_URL || `${localServer}/maps/api/place/details/json?`,
   mapTilesUrl: process.env.EXPO_PUBLIC_MAP_TILES_URL || `${localServer}/tiles/{style}/{z}/{x}/{y}.svg`,
-  mapSiteUrl: process.env.EXPO_PUBLIC_MAP_SITE_URL || `${localServer}/maps`, // its web site, where places and ways open outside the app
+  // Its web site, where places and ways open outside the app.
+  mapSiteUrl: process.env.EXPO_PUBLIC_MAP_SITE_URL || `${localServer}/maps`,
   storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL || `${localServer}/store/lookup?`,
 
   // Knows the districts and talukas for "Customer Lead". Without it that form offers none.

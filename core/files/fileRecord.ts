@@ -10,7 +10,9 @@ export type FileRecord = {
   sent?: boolean;
 };
 
-/** Files of an upload by field name; a list goes out under the one name. What is empty or stored already is left out. */
+/**
+ * Files of an upload by field name; a list goes out under the one name. What is empty or stored already is left out.
+ */
 export type FileMap = Record<string, FileRecord | '' | undefined | (FileRecord | '')[]>;
 
 /** The last part of a path or an address. */

@@ -59,7 +59,8 @@ export const forgetEverything = () =>
 export async function readKept(): Promise<Kept> {
   const part = await getFromAsync<{ user?: LoginRecord | null; admin?: AdminRecord | null }>(keys.userInfo);
   const fields = await getFromAsync<Fields>(keys.loginParams);
-  if (!fields) return { user: undefined, admin: undefined, fields: {} }; // a restored backup brings no secrets: sign in anew
+  // A restored backup brings no secrets: sign in anew.
+  if (!fields) return { user: undefined, admin: undefined, fields: {} };
   return { user: part?.user ?? undefined, admin: part?.admin ?? undefined, fields };
 }
 

@@ -21,7 +21,10 @@ async function isStored(name: string) {
   return false;
 }
 
-/** Removes attached files of a month ago, or of another age, unless they still wait for their upload in one of the tables. */
+/**
+ * Removes attached files of a month ago, or of another age, unless they still wait for their upload in one of the
+ * tables.
+ */
 export async function dropOldAttachments(age = MONTH) {
   try {
     for (const folder of keptBefore(Date.now() - age)) if (!(await isStored(folder))) dropKept(folder);

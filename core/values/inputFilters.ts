@@ -15,7 +15,9 @@ function changeOf(text: string, before: string) {
   };
 }
 
-/** Refuses a change unless the whole text fits, as in /^[A-Z]*$/. A loaded text that doesn't fit can still be shortened. */
+/**
+ * Refuses a change unless the whole text fits, as in /^[A-Z]*$/. A loaded text that doesn't fit can still be shortened.
+ */
 export const accepting =
   (whole: RegExp): Filter =>
   (text, before) => {
@@ -66,7 +68,9 @@ export const handleNumericInput = handleNumberChangeDecimal;
 /** A percentage: anything above 100 becomes 100. */
 export const handleTaxesInput = decimal({ max: 100 });
 
-/** Drops from what is typed into an address the signs that the server doesn't take. House 12/3 of the map stays 12/3. */
+/**
+ * Drops from what is typed into an address the signs that the server doesn't take. House 12/3 of the map stays 12/3.
+ */
 export function addressIn(text: string, before: string) {
   const { head, typed, tail } = changeOf(text, before);
   return head + typed.replace(/[^A-Za-z0-9 ,.-]/g, '') + tail;

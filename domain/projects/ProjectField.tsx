@@ -20,7 +20,10 @@ export const useProjectSuggestions = (keyword: string, when: boolean) =>
 
 type Props = { project: Choice | undefined; onChange: (project: Choice) => void; children: ReactNode };
 
-/** A field that suggests projects while their name is typed. The suggestions float over its children, which stand below it. */
+/**
+ * A field that suggests projects while their name is typed.
+ * The suggestions float over its children, which stand below it.
+ */
 export function ProjectField({ project, onChange, children }: Props) {
   const [typed, setTyped] = useState<string>();
   const [suggestions, setSuggestions] = useState<Choice[]>([]); // they stay while the next letter's are on their way

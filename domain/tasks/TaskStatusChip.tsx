@@ -4,7 +4,10 @@ import { PopUpMenu } from '#/ui/overlays/PopUpMenu';
 import { statusChange } from './actions';
 import { handleColor, type TaskRef, type TaskStatus, taskStatuses } from './statuses';
 
-/** A task's status. A press offers all six; the menu stays until the server has taken one. Inside `ReadOnly` it offers none. */
+/**
+ * A task's status.
+ * A press offers all six; the menu stays until the server has taken one. Inside `ReadOnly` it offers none.
+ */
 export function TaskStatusChip({ task, onChanged }: { task: TaskRef; onChanged: () => void }) {
   const readOnly = useReadOnly();
   const chip = { text: task.status || '-', color: handleColor(task.status), filled: true };

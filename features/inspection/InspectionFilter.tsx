@@ -12,7 +12,9 @@ const statuses = [
   { id: 3, name: 'Approval Pending' },
 ];
 
-/** The filter of the inspection reports. Its lists come from the list of reports; an installer is known by name alone. */
+/**
+ * The filter of the inspection reports. Its lists come from the list of reports; an installer is known by name alone.
+ */
 export function InspectionFilter({ route: { params } }: ScreenProps<'InspectionFilter'>) {
   const installers = listOf(params.inspectionFilterResponse?.installerInsList);
   const users = listOf(params.inspectionFilterResponse?.coworkerlist);

@@ -17,7 +17,9 @@ const reports = [
 
 type Id = (typeof reports)[number]['id'];
 
-/** A project's quarterly maintenance reports. Each loads when it is first shown, and keeps its entries behind the other. */
+/**
+ * A project's quarterly maintenance reports. Each loads when it is first shown, and keeps its entries behind the other.
+ */
 export function QMRScreen({ route }: ScreenProps<'QMRScreen'>) {
   const { projectId, permissions } = route.params;
   const { canWrite } = useRights(permissions);

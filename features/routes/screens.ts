@@ -37,7 +37,9 @@ declare module '#/core/navigation/screens' {
     MyRoutesFilter: FilterParams<RouteFilters> & { filterArray: RouteParameters };
     MyRoutesItemScreen: { route_id: Id; coworker_id?: Id | null; reasonsArray?: Choice[]; projectName: string };
     SelectProject: undefined;
-    /** A new route through `projectsList`, or the stored one of `routeDetailData`. The creation sheet adds the naming. */
+    /**
+     * A new route through `projectsList`, or the stored one of `routeDetailData`. The creation sheet adds the naming.
+     */
     AddRoute: Naming & {
       projectsList?: RouteCandidate[];
       routeDetailData?: RouteDetail;

@@ -30,7 +30,9 @@ export const expenseValues = (expense?: ProjectExpense) => ({
 
 type ExpenseValues = ReturnType<typeof expenseValues>;
 
-/** An item counts only when the field shows it: a stored id may be gone from the list, or the list may not have loaded. */
+/**
+ * An item counts only when the field shows it: a stored id may be gone from the list, or the list may not have loaded.
+ */
 export const expenseRules = (items: Choice[]): Rules<ExpenseValues> => ({
   item: id => !choiceOf(items, id) && 'Select Item',
   name: required('Enter Valid Name'),

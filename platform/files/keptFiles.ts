@@ -15,7 +15,10 @@ export async function keepFile(uri: string, name: string) {
   return { uri: kept.uri, size: kept.size };
 }
 
-/** Where a kept file is today. On iOS an update of the app moves its folders, and a stored address names the former place. */
+/**
+ * Where a kept file is today.
+ * On iOS an update of the app moves its folders, and a stored address names the former place.
+ */
 export function whereNow(uri: string) {
   const place = uri.indexOf(`/${FOLDER}/`);
   return Platform.OS === 'ios' && place > 0 ? Paths.document.uri.replace(/\/$/, '') + uri.slice(place) : uri;

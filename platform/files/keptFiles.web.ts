@@ -1,4 +1,5 @@
-// In a browser the address holds the file itself, so that it outlives the page. It ends like a path: in the file's name.
+// In a browser the address holds the file itself, so that it outlives the page.
+// It ends like a path: in the file's name.
 
 const asDataUrl = (content: Blob) =>
   new Promise<string>((resolve, reject) => {

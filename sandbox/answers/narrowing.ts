@@ -19,7 +19,9 @@ export const holds = (search = '', ...values: (string | number | null | undefine
       .includes(search.trim().toLowerCase()),
   );
 
-/** Whether a moment lies in one of the `dateRanges`. No range, or a custom one without days, lets everything through. */
+/**
+ * Whether a moment lies in one of the `dateRanges`. No range, or a custom one without days, lets everything through.
+ */
 export function isInRange(moment: Date, rangeId: unknown, { from_date, to_date }: Ask['fields']) {
   const today = daysAgo(0);
   const [year, month] = [today.getFullYear(), today.getMonth()];

@@ -39,7 +39,8 @@ export const acceptCaptures = (files: PickedFile[]) => Promise.all(files.map(fil
 
 const isVideo = ({ type }: PickedFile) => type?.startsWith('video');
 const isPhoto = ({ type }: PickedFile) => type?.startsWith('image');
-const isForPhonesOnly = ({ type }: PickedFile) => /^image\/hei[cf]/.test(type ?? ''); // neither servers nor browsers show it
+// Neither servers nor browsers show it.
+const isForPhonesOnly = ({ type }: PickedFile) => /^image\/hei[cf]/.test(type ?? '');
 
 function refusalOf(video: PickedFile) {
   if (!video.size || video.size > LARGEST_VIDEO) return 'Video size must be under 30MB.';

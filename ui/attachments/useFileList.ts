@@ -8,7 +8,10 @@ export type FileListProps = {
   files?: FileRecord[];
   /** For a field that keeps its files itself: what is stored already, taken once when it arrives. */
   initialFiles?: FileRecord[];
-  /** Gets the whole list after every change, and whether it holds any. A field that keeps its files itself starts with none. */
+  /**
+   * Gets the whole list after every change, and whether it holds any.
+   * A field that keeps its files itself starts with none.
+   */
   onFileSelect?: (files: FileRecord[], hasFiles: boolean) => void;
 };
 

@@ -41,7 +41,9 @@ const TOP = 37; // points kept free for the value of the selected point
 
 const written = (value: number) => groupDigits(String(rounded(value)));
 
-/** The frame of a chart: axes, labels, and the value of the point that is tapped or under a finger that slides across. */
+/**
+ * The frame of a chart: axes, labels, and the value of the point that is tapped or under a finger that slides across.
+ */
 export function Chart({
   name,
   points,

@@ -24,7 +24,10 @@ export type SheetProps<Entry extends Choice> = {
   emptyText?: string;
   /** Has the search however few the entries are. */
   alwaysSearchable?: boolean;
-  /** What the choices are loaded from: the sheet then says that they are coming, and offers to ask again when they didn't. */
+  /**
+   * What the choices are loaded from: the sheet then says that they are coming, and offers to ask again when they
+   * didn't.
+   */
   from?: ServerRecord<unknown>;
   /** Offers "Clear" under the entries. */
   onClear?: () => void;

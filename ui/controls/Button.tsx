@@ -8,7 +8,10 @@ type Props = {
   title: string;
   /** While what it returns is still running, the button takes no further press. */
   onPress: () => unknown;
-  /** main: the one thing to do here; quiet: beside it; plain: text alone; danger: removes something; plainDanger: leads there. */
+  /**
+   * main: the one thing to do here; quiet: beside it; plain: text alone; danger: removes something; plainDanger: leads
+   * there.
+   */
   look?: 'main' | 'quiet' | 'plain' | 'danger' | 'plainDanger';
   icon?: IconName;
   disabled?: boolean;

@@ -33,7 +33,9 @@ type Props = {
   firstDay?: string;
 };
 
-/** The filter screen of a list whose filters the server describes: their titles on the left, the open one on the right. */
+/**
+ * The filter screen of a list whose filters the server describes: their titles on the left, the open one on the right.
+ */
 export function ServerFilterForm({ groups: given, onApply, onClear, yearsFirst = false, firstDay }: Props) {
   const [changed, setGroups] = useState<ServerFilterGroup[]>();
   const groups = changed?.length ? changed : given; // they may arrive after the form has opened

@@ -15,8 +15,9 @@ type Common<Name extends string> = {
  * Without a `kind` one entry is chosen, by its id.
  */
 export type FilterGroup<Name extends string = string> = Common<Name> &
+  // In view: all answers at once, in place of a sheet.
   (
-    | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean; alwaysSearchable?: boolean } // in view: all answers at once, in place of a sheet
+    | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean; alwaysSearchable?: boolean }
     | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"
     | { kind: 'date'; after?: Name } // after: the day that it may not precede when it is picked
     | {
@@ -57,7 +58,9 @@ export function dateRange<Name extends string>(
 export const shownGroups = <Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) =>
   groups.filter(({ shown }) => !shown || shown(values));
 
-/** The record to hand back: a choice that its list no longer holds counts as none. A list that isn't there can't tell. */
+/**
+ * The record to hand back: a choice that its list no longer holds counts as none. A list that isn't there can't tell.
+ */
 export function filtersOf<Name extends string>(groups: FilterGroup<Name>[], values: Record<Name, string>) {
   const filters = { ...values };
   for (const group of groups) {

@@ -16,7 +16,9 @@ type Props = {
   round?: boolean;
 };
 
-/** One box for each digit of a code that was sent to the user. The device offers the code from the message by itself. */
+/**
+ * One box for each digit of a code that was sent to the user. The device offers the code from the message by itself.
+ */
 export function CodeField({ digits, onChange, onSubmit, round = false }: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
 

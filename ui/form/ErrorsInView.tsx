@@ -20,7 +20,10 @@ const AroundContext = createContext<Around>({ checked: false, folded: false, unf
 const screens = new Set<() => void>();
 const LAYOUT = 80; // ms in which an opened section takes its room
 
-/** Opens the sections that hold errors and scrolls to the first. `form.check()` calls it; errors kept by hand need the call. */
+/**
+ * Opens the sections that hold errors and scrolls to the first.
+ * `form.check()` calls it; errors kept by hand need the call.
+ */
 export const showFirstError = () => screens.forEach(show => show());
 
 const heightOf = (place: Place) =>

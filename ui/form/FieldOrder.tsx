@@ -6,7 +6,10 @@ type Order = { fields: Set<Field>; submit: (last: Field) => void };
 
 const OrderContext = createContext<Order | null>(null);
 
-/** Lets Return go from field to field, as they stand on the screen, and send from the last, or else close the keyboard there. */
+/**
+ * Lets Return go from field to field, as they stand on the screen, and send from the last, or else close the keyboard
+ * there.
+ */
 export function FieldOrder({ onSubmit, children }: { onSubmit?: () => void; children: ReactNode }) {
   const submit = useRef(onSubmit);
   useEffect(() => {

@@ -76,7 +76,8 @@ type Props = Pick<
 };
 
 const RESTING = 24; // points by which the label lies lower while it stands for the text
-const growing = { fieldSizing: 'content' } as TextStyle; // a browser's field of several lines grows with its text only when told
+// A browser's field of several lines grows with its text only when told.
+const growing = { fieldSizing: 'content' } as TextStyle;
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
 /** The one text field. Read-only and with an icon it is the field that opens a picker. */

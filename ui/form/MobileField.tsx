@@ -16,7 +16,10 @@ type Props = {
 
 const LENGTH = 10;
 
-/** What a change leaves in the field: digits alone. An eleventh isn't taken, but a whole number may be pasted with its country code. */
+/**
+ * What a change leaves in the field: digits alone.
+ * An eleventh isn't taken, but a whole number may be pasted with its country code.
+ */
 function numberOf(text: string, before: string) {
   const digits = text.replace(/\D/g, '');
   if (digits.length <= LENGTH) return digits;

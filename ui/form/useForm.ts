@@ -90,7 +90,9 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<NoI
       onChange: set[name] as (value: string[]) => void,
       error: errors[name],
     }),
-    /** Gives the newest values when nothing is wrong. Otherwise it shows what is, or with `firstOnly` the first of it. */
+    /**
+     * Gives the newest values when nothing is wrong. Otherwise it shows what is, or with `firstOnly` the first of it.
+     */
     check({ firstOnly = false } = {}): Values | undefined {
       const found = errorsOf(newest(), rules);
       update({ errors: Object.fromEntries(firstOnly ? found.slice(0, 1) : found) as Errors<Values> });

@@ -10,7 +10,7 @@ import { position } from '#/platform/position';
 import { IconButton } from '#/ui/controls/IconButton';
 import { colors } from '#/ui/theme/colors';
 
-export type { MapCircle, MapHandle, MapLine, MapMarker, MapPolygon, Place, Region } from '#/platform/map/types';
+export type { MapHandle, MapLine, MapMarker, MapPolygon, Place, Region } from '#/platform/map/types';
 
 const CLOSE_BY = 17;
 

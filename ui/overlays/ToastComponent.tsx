@@ -12,7 +12,9 @@ import { fontSize } from '#/ui/theme/fontSize';
 const TIME_ON_SHOW = 4000;
 const ABOVE_BUTTONS = 104; // a screen's main button, with a line about it, and the tab bar stand at the bottom
 
-/** Ends a toast after a while; a new message starts the time again. It stays while layers take turns to draw the toast. */
+/**
+ * Ends a toast after a while; a new message starts the time again. It stays while layers take turns to draw the toast.
+ */
 export function ToastClock() {
   const { message, shown } = useStore(state => state.toast);
   const dispatch = useDispatch();
@@ -45,7 +47,9 @@ function watchKeyboard(changed: () => void) {
   return () => listeners.forEach(listener => listener.remove());
 }
 
-/** Shows the store's message at the bottom, or at the top while a sheet or the keyboard is there. Taps go through it. */
+/**
+ * Shows the store's message at the bottom, or at the top while a sheet or the keyboard is there. Taps go through it.
+ */
 export function ToastComponent() {
   const message = useStore(state => state.toast.message);
   const { top, bottom } = useSafeAreaInsets();

@@ -13,7 +13,9 @@ type Props = {
   beside?: string;
 };
 
-/** A figure with its name. Figures stand at the right edge, so that their digits line up; an empty one keeps its row. */
+/**
+ * A figure with its name. Figures stand at the right edge, so that their digits line up; an empty one keeps its row.
+ */
 export function FigureRow({ label, value, bold = false, highlighted = false, beside }: Props) {
   const face = bold ? CommonStyles.regularBold : CommonStyles.regular;
   return (

@@ -20,7 +20,10 @@ type Props = {
   /** A text is the server's, and shows only as a web address. A file of the device comes as its record. */
   source: string | Pick<FileRecord, 'uri'> | ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
-  /** contain shows the whole picture, cover fills the box; shape gives the box the picture's proportions, from its one known side. */
+  /**
+   * contain shows the whole picture, cover fills the box; shape gives the box the picture's proportions, from its one
+   * known side.
+   */
   fit?: 'contain' | 'cover' | 'shape';
   /** What the picture shows, for screen readers; nothing for mere decoration. */
   label?: string;

@@ -13,7 +13,10 @@ import { CustomImageComponent } from './CustomImageComponent';
 
 const TIME_ON_SHOW = 3000;
 
-/** Pictures side by side, as wide as the window. They turn by themselves, but never under a finger or behind another screen. */
+/**
+ * Pictures side by side, as wide as the window.
+ * They turn by themselves, but never under a finger or behind another screen.
+ */
 export function ImageSlider({ images }: { images: string[] }) {
   return images.length ? <Slides images={images} /> : null;
 }

@@ -19,7 +19,8 @@ export const milestoneOf = (stored: Stored): Milestone => ({
 
 export const emptyMilestone = (): Milestone => ({ milestone: '', percentage: 0, days: 0 });
 
-const PARTS = 1_000_000; // percentages are added in whole millionths, since 64.1 + 18.77 + 17.13 is not 100 in fractions
+// Percentages are added in whole millionths, since 64.1 + 18.77 + 17.13 is not 100 in fractions.
+const PARTS = 1_000_000;
 
 /** What the plan adds up to, in percent. It is no number while a percentage is a lone point. */
 export function totalOf(plan: Milestone[]) {

@@ -105,7 +105,9 @@ export function chooseOffer(lines: SalesLine[], chosen: WarehouseOffer, { setsSe
   });
 }
 
-/** The rows of a line's or a document's amounts. GST is split within the seller's state, and is one tax between states. */
+/**
+ * The rows of a line's or a document's amounts. GST is split within the seller's state, and is one tax between states.
+ */
 export function amountRows(amounts: SalesTotals, isSameState: unknown) {
   const rows: [label: string, amount: number][] = [['Amount (excl. tax ₹)', amounts.amountExclusiveTax]];
   if (isSameState === 1) rows.push(['SGST (₹)', amounts.sgst], ['CGST (₹)', amounts.cgst]);

@@ -6,7 +6,10 @@ import { payloadIn } from '../replies';
 
 /** How a form asks for what it fills in by itself. */
 export type Manner = {
-  /** Only an "ok" counts, and a refusal is told. Otherwise any reply with a payload counts, and one without is passed over. */
+  /**
+   * Only an "ok" counts, and a refusal is told.
+   * Otherwise any reply with a payload counts, and one without is passed over.
+   */
   strict?: boolean;
   /** Without the overlay, so that the user goes on typing. */
   background?: boolean;

@@ -31,7 +31,8 @@ export const noItem = {
 /** The form as it opens: the saved line, or nothing when it is new or its category has left the catalogue. */
 export function lineValues(params: EditorParams, categories: CommercialCategory[]) {
   const line = (choiceOf(categories, params.equipment?.category_id) && params.equipment) || {};
-  // An item's types have no field, and go back as they were saved. Those of an additional item are what its fields show.
+  // An item's types have no field, and go back as they were saved.
+  // Those of an additional item are what its fields show.
   const typeOf = (types: ServerList<Choice>, saved: unknown, usual: string) =>
     params.additionalData && !choiceOf(listOf(types), asText(saved)) ? usual : asText(saved);
   return {

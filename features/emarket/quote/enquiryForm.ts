@@ -61,7 +61,9 @@ export function editsOfChoice(field: EnquiryFormField, choice: FormChoice): Edit
   return edits;
 }
 
-/** What the fields send, in their order, and what is wrong with them. All "select_tag" fields share `deliveryOption`. */
+/**
+ * What the fields send, in their order, and what is wrong with them. All "select_tag" fields share `deliveryOption`.
+ */
 export function readFields(fields: EnquiryFormField[], deliveryOption: string) {
   const values: Record<string, string> = {};
   const errors: Record<string, string | undefined> = {};

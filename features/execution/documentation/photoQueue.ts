@@ -41,7 +41,9 @@ async function queue(file: FileRecord, row: Omit<ExecutionMediaRow, 'id' | 'medi
   }
 }
 
-/** Queues the files that the server doesn't have, and gives those that are in the queue now. The user hears of the rest. */
+/**
+ * Queues the files that the server doesn't have, and gives those that are in the queue now. The user hears of the rest.
+ */
 export async function dbImageInsert(
   projectId: string,
   installationId: string,

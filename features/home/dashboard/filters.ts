@@ -2,7 +2,10 @@ import { listOf } from '#/core/api/listOf';
 import { dateRange, type FilterGroup } from '#/ui/filters/groups';
 import type { FilterLists } from './counts';
 
-/** What the numbers are narrowed to: a text for each, "" for what isn't set. The order is the one in which they are sent. */
+/**
+ * What the numbers are narrowed to: a text for each, "" for what isn't set.
+ * The order is the one in which they are sent.
+ */
 export const noFilters = {
   para_project_type_id: '',
   created_by: '',

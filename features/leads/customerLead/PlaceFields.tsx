@@ -12,7 +12,9 @@ import type { CustomerLeadForm } from './values';
 
 type Props = { form: CustomerLeadForm; states: ReturnType<typeof useStates>; stateLocked: boolean };
 
-/** State, district and taluka. The lower two show only after a pick above them; until then their values pass through. */
+/**
+ * State, district and taluka. The lower two show only after a pick above them; until then their values pass through.
+ */
 export function PlaceFields({ form, states, stateLocked }: Props) {
   const { values, change } = form;
   // The look-up wants the ids as their lists gave them, numbers or texts.

@@ -7,7 +7,9 @@ import type { Id } from '#/core/values/Id';
 
 const lookups = { districts: fetchDistricts, talukas: fetchTalukas };
 
-/** The districts of a state or the talukas of a district; none without its id. A late answer to a former id is dropped. */
+/**
+ * The districts of a state or the talukas of a district; none without its id. A late answer to a former id is dropped.
+ */
 export function usePlaceLookup(kind: keyof typeof lookups, id: Id | undefined) {
   const queryFn = id === undefined ? skipToken : async () => replyOf(await lookups[kind](id));
   const { data, error, refetch } = useQuery({ queryKey: ['place look-up', kind, id], queryFn }, queryClient);

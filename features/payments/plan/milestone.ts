@@ -25,7 +25,9 @@ export function withAmount(text: string, net: number): Partial<Share> {
   return net > 0 ? { amount, percentage: twoDecimals((Number(amount) * 100) / net) } : { amount };
 }
 
-/** The share with which the form opens. A stored percentage is rounded, so the stored amount counts where they agree. */
+/**
+ * The share with which the form opens. A stored percentage is rounded, so the stored amount counts where they agree.
+ */
 export function shareOf(stored: Partial<PaymentMilestone>, net: number): Share {
   if (net <= 0) return { percentage: asText(stored.percentage) || '0', amount: asText(stored.amount) || '0.00' };
   const percentage = Math.min(100, asNumber(stored.percentage));

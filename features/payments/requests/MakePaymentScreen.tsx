@@ -41,7 +41,9 @@ const isPaid = ({ PAID_STATUS }: InstallerPaymentRequest) => saysOne(PAID_STATUS
 const among = (rows: InstallerPaymentRequest[], { ID }: InstallerPaymentRequest) =>
   rows.find(row => sameId(row.ID, ID));
 
-/** The ticked requests in the order of their ticks, as the list last showed them. Filters don't drop one, payment does. */
+/**
+ * The ticked requests in the order of their ticks, as the list last showed them. Filters don't drop one, payment does.
+ */
 function useSelection(listed: InstallerPaymentRequest[]) {
   const [ticked, setTicked] = useState<InstallerPaymentRequest[]>([]);
   const rows = ticked.map(row => among(listed, row) ?? row).filter(row => !isPaid(row));

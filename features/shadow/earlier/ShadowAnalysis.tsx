@@ -26,7 +26,9 @@ import { WorkAreaSheet } from '../sheets/WorkAreaSheet';
 import { useDevicePosition } from '../useDevicePosition';
 import * as step from './sketch';
 
-/** The earlier, smaller form of the screen: roofs and the sheets, without shadows, layout or saving. It has no route. */
+/**
+ * The earlier, smaller form of the screen: roofs and the sheets, without shadows, layout or saving. It has no route.
+ */
 export function ShadowAnalysis({ route }: { route: { params: { PROJECT_ID: Id } } }) {
   const record = useServerRecord<{ result?: ShadowProjectData | null }>('sunAnalyzerGetProjectData', {
     project_id: String(route.params.PROJECT_ID),

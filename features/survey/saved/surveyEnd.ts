@@ -4,7 +4,9 @@ import { insertQuickSiteSurvey, type SurveyToStore } from './store';
 type Listener = (surveyId: string) => void;
 const listeners = new Set<Listener>();
 
-/** Tells the pages that are still open on a survey that it is safe: accepted by the server, or waiting on the device. */
+/**
+ * Tells the pages that are still open on a survey that it is safe: accepted by the server, or waiting on the device.
+ */
 export const endSurvey: Listener = surveyId => listeners.forEach(listener => listener(surveyId));
 
 /** Puts a survey among the saved ones; whether the device could write it down. */

@@ -52,7 +52,8 @@ export const followUps = table<FollowUp>('followUps', () => {
   return Array.from({ length: 24 }, (_, index): FollowUp => {
     const ownerId = owners[index % owners.length]!;
     const kind = ownerId < 1000 ? 'E' : ownerId > 4800 ? 'L' : 'P';
-    const { contact } = byId(known, kind === 'L' ? ownerId - 4801 + 903 : ownerId)!; // the leads came of these enquiries
+    // The leads came of these enquiries.
+    const { contact } = byId(known, kind === 'L' ? ownerId - 4801 + 903 : ownerId)!;
     const statusId = index > 14 ? 3 : index % 4 === 2 ? 2 : 1;
     const by = index % 3 === 1 ? staff.lata : staff.arjun;
     const state = (days: number) => ({

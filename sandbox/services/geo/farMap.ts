@@ -14,7 +14,9 @@ const colors = {
   satellite: { sea: '#24455c', country: '#fff', town: '#fff', halo: '#333' },
 };
 
-/** What lies over the repeated region on a tile that shows whole countries: sea, and the names that lead to the towns. */
+/**
+ * What lies over the repeated region on a tile that shows whole countries: sea, and the names that lead to the towns.
+ */
 export function farMap(style: keyof typeof colors, zoom: number, column: number, row: number) {
   const look = colors[style];
   const at = (place: Place) => {

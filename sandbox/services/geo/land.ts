@@ -34,7 +34,10 @@ const sway = ({ u, v }: Grid): Spot => ({
 });
 const swayAtStart = sway({ u: 0, v: 0 });
 
-/** Where a point of the street grid lies. The town at its start stands on 0° north, 0° east, where a map without a position opens. */
+/**
+ * Where a point of the street grid lies.
+ * The town at its start stands on 0° north, 0° east, where a map without a position opens.
+ */
 export function bend(grid: Grid): Spot {
   const { x, y } = sway(grid);
   return { x: grid.u + x - swayAtStart.x, y: grid.v + y - swayAtStart.y };

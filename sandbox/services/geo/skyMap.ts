@@ -38,7 +38,8 @@ export function skyMap(sheet: Sheet) {
     } else if (zoom >= 12) {
       drawFields(sheet, p, q);
     } else if (dice(39, wrap(p, PATCHES), wrap(q, PATCHES)) < 0.12) {
-      sheet.area('bank', plot(u, v, u + 2 * PATCH, v + PATCH)); // from afar, farmland is one colour with a few darker groves
+      // From afar, farmland is one colour with a few darker groves.
+      sheet.area('bank', plot(u, v, u + 2 * PATCH, v + PATCH));
     }
   }
   drawWays(sheet);
