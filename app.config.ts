@@ -98,7 +98,7 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   ['expo-secure-store', { faceIDPermission: false }],
-  // As the app's own first screen.
+  // Looks like the app's own first screen.
   ['expo-splash-screen', { image: './assets/logo.png', imageWidth: 128, backgroundColor: '#FFFFFF' }],
   'expo-sqlite',
   'expo-video',

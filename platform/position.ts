@@ -15,7 +15,7 @@ export async function position({ timeLimit = 15_000 } = {}): Promise<Position | 
     const timer = setTimeout(done, timeLimit);
     stopWaiting = () => clearTimeout(timer);
   });
-  // Location is switched off.
+  // It fails where location is switched off.
   const fix = getCurrentPositionAsync({ accuracy: Accuracy.Highest }).catch(() => undefined);
   const found = await Promise.race([fix, tooLate]);
   stopWaiting();

@@ -12,7 +12,7 @@ export type App = Awaited<ReturnType<typeof openApp>>;
 
 beforeEach(async () => {
   setNetwork(true);
-  // Of the map's picture.
+  // The size of the map's picture.
   jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never);
   await clearOfflineWork();
 });

@@ -21,8 +21,7 @@ export type Ok<Reply> = { kind: 'ok'; reply: Reply };
 export type Problem =
   | { kind: 'refused'; reply: Answer } // the server said no, and why
   | { kind: 'offline' }
-  // An error page (and its `message`), a broken connection, "Cancel", no answer in time.
-  | { kind: 'failed'; message?: string }
+  | { kind: 'failed'; message?: string } // an error page with its message, a broken connection, "Cancel", no answer
   | { kind: 'busy' }; // the same call is already on its way
 export type Outcome<Reply> = Ok<Reply> | Problem;
 

@@ -36,7 +36,7 @@ export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): out
     const said = (outcome.reply as { msg?: unknown } | null)?.msg;
     const text = wording.ok === undefined ? (typeof said === 'string' ? said : null) : wording.ok;
     if (text) toast(text);
-    // The user has tried again, and it is over.
+    // The user has tried again, and the problem is over.
     else if (store.getState().toast.message === lastProblem) store.dispatch(hideToast());
     return true;
   }

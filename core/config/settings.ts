@@ -23,7 +23,7 @@ export const settings = {
   placesUrl: process.env.EXPO_PUBLIC_PLACES_URL || `${localServer}/maps/api/place/autocomplete/json?`,
   placeDetailsUrl: process.env.EXPO_PUBLIC_PLACE_DETAILS_URL || `${localServer}/maps/api/place/details/json?`,
   mapTilesUrl: process.env.EXPO_PUBLIC_MAP_TILES_URL || `${localServer}/tiles/{style}/{z}/{x}/{y}.svg`,
-  // Its web site, where places and ways open outside the app.
+  // The map provider's web site, where places and ways open outside the app.
   mapSiteUrl: process.env.EXPO_PUBLIC_MAP_SITE_URL || `${localServer}/maps`,
   storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL || `${localServer}/store/lookup?`,
 

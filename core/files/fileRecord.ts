@@ -127,4 +127,4 @@ export const viewTypeOf = (name: string) => viewTypes[extensionOf(name)] ?? '*/*
 
 /** A list under the names `field[0]`, `field[1]` and so on. A file keeps its place beside those that are stored. */
 export const numberedFiles = (field: string, files: FileRecord[]): FileMap =>
-  Object.fromEntries(files.map((file, index) => [`${field}[${index}]`, file]));
+  Object.fromEntries(files.map((file, index) => [`${field}[${index}]`, getFilePath(file)]));

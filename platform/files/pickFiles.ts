@@ -55,7 +55,7 @@ const pickedAsset = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
 
 /** Takes a photo or records a video; the photo library gets a copy. Null when the user went back. */
 export async function takeWithCamera(media: Media): Promise<PickedFile[] | null> {
-  // For the copy; who refuses takes pictures all the same.
+  // The permission is for the copy; who refuses takes pictures all the same.
   if (Platform.OS === 'ios') await requestPermissionsAsync(true);
   const answer = await ImagePicker.launchCameraAsync({
     mediaTypes: mediaTypes[media],

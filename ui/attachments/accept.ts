@@ -39,7 +39,7 @@ export const acceptCaptures = (files: PickedFile[]) => Promise.all(files.map(fil
 
 const isVideo = ({ type }: PickedFile) => type?.startsWith('video');
 const isPhoto = ({ type }: PickedFile) => type?.startsWith('image');
-// Neither servers nor browsers show it.
+// Neither servers nor browsers show this format.
 const isForPhonesOnly = ({ type }: PickedFile) => /^image\/hei[cf]/.test(type ?? '');
 
 function refusalOf(video: PickedFile) {

@@ -15,7 +15,7 @@ type Common<Name extends string> = {
  * Without a `kind` one entry is chosen, by its id.
  */
 export type FilterGroup<Name extends string = string> = Common<Name> &
-  // In view: all answers at once, in place of a sheet.
+  // `inView`: all answers at once, in place of a sheet.
   (
     | { kind?: 'one'; choices: Choice[]; title?: string; inView?: boolean; alwaysSearchable?: boolean }
     | { kind: 'several'; choices: Choice[]; title?: string } // their ids, joined by "#"

@@ -75,5 +75,3 @@ export function totalsOf(values: CostingValues, costing: CommercialCosting) {
     net: formatAmount(net),
   };
 }
-
-type Totals = ReturnType<typeof totalsOf>;

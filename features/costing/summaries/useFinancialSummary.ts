@@ -1,4 +1,5 @@
 import type { ServerList } from '#/core/api/listOf';
+import type { Reading } from '#/core/api/load';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import type { Id } from '#/core/values/Id';
 import type { Figure } from '../commercial/costing';
@@ -12,5 +13,5 @@ export type FinancialSummary = {
 };
 
 /** What a project's stored costing comes to, by the server's reckoning. */
-export const useFinancialSummary = (project: Id, options?: { when?: boolean }) =>
+export const useFinancialSummary = (project: Id, options?: Reading & { when?: boolean }) =>
   useServerRecord<{ result?: FinancialSummary }>('getCustomizeFinancialSummery', { proj_id: String(project) }, options);

@@ -111,7 +111,7 @@ export const groups: Group[] = [
       { label: t('convertedToProject'), value: 'MyLeads.convert_enquiry', opens: leadsOfStatus('convert_enquiry_id') },
       { label: t('overDue'), value: 'MyLeads.over_due', opens: leadsOfStatus('over_due_id') },
       { label: t('enquiryLost'), value: 'MyLeads.archived', opens: leadsOfStatus('archived_id') },
-      // The server spells the two apart.
+      // The server spells the count and its status apart.
       { label: t('notInterested'), value: 'MyLeads.not_intrested', opens: leadsOfStatus('not_interested_id') },
       {
         label: t('notQualified'),

@@ -37,7 +37,7 @@ type Props = {
 /** A plant's customer, place, logger, inverter and photo. */
 export function PlantForm({ id, stored, leave }: Props) {
   const { random } = keys;
-  // Ahead of the form, whose rules need its models.
+  // The make is kept ahead of the form, whose rules need its models.
   const [makeId, setMakeId] = useState(asText(stored.inverter_make_id));
   const makes = useServerRecord<Choices>('inverterMakeList', { random });
   const installers = useServerRecord<Choices>('installerList', { random });

@@ -6,18 +6,10 @@ import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { drawStroke } from '#/testing/drawStroke';
 import { survey } from '#/testing/examples/survey';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { setNetwork } from '#/testing/setNetwork';
-import {
-  type App,
-  goBack,
-  outlineRoof,
-  photosSent,
-  reaches,
-  requests,
-  square,
-  submitCustomer,
-} from '#/testing/surveyor';
+import { type App, outlineRoof, photosSent, reaches, requests, square, submitCustomer } from '#/testing/surveyor';
 import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData } from '../saved/store';
 import { uploadOffline } from '../saved/uploadOffline';
 
