@@ -38,7 +38,7 @@ const accepts = {
 export type SendOptions = Omit<RequestOptions, 'signal'> & {
   /**
    * Which `type` counts as ok: "ok", "Ok", or either ('anyCase'). For operations whose `type` says nothing, 'result'
-   * takes every JSON object but a refusal without a `result`, 'data' every one but a refusal whose `data` holds nothing,
+   * takes every JSON object but a refusal without a `result`, 'data' all but a refusal whose `data` holds nothing,
    * 'lists' every one that is ok or holds a list, and 'any' every one.
    */
   okWhen?: keyof typeof accepts;

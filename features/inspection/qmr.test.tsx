@@ -136,7 +136,7 @@ test('a submitted report gives way to the other one while that holds unsaved wor
   await app.sent('saveKusumData');
   await app.press('QMR GEDA');
   await app.holds('Consumer Name', 'Ganpat Deolikar');
-  await pressBack(); // nothing is unsaved
+  await goBack(); // nothing is unsaved
   expect(app.screens()).toEqual(['Remarks']);
 });
 

@@ -37,7 +37,8 @@ const choice = (name: string, label: string, from: ServerRecord<Lookups>, list: 
   input: 'choice',
   title: label,
   choices: listOf(from.reply?.[list]),
-  // A form that opened under a refusal starts anew with the record, so only its own "Try again", which asks first, loads it.
+  // A form that opened under a refusal starts anew with the record,
+  // so only its own "Try again", which asks first, loads it.
   ...(from.refusals.length ? { emptyText: from.refusals[0] } : { from }),
 });
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { CustomBottomSheet } from '#/ui/overlays/CustomBottomSheet';
-import { type InputsForm, Ways } from './parts';
+import { type InputsForm, Ways } from './Step';
 import { GridSheet, PitchSheet, TiltSheet } from './steps';
 
 /** Each sheet's title, and its share of the window's height. */

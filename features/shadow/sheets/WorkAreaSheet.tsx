@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { leadingNumber } from '#/core/values/conversions';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import type { DesignInputs } from '../design/inputs';
-import { type InputsForm, Step, TableFields } from './parts';
+import { type InputsForm, Step, TableFields } from './Step';
 
 const fields: [name: keyof DesignInputs, label: string][] = [
   ['pitchDistanceMeter', 'Pitch Distance (In Meter)'],

@@ -4,7 +4,7 @@ import { Tick } from '#/ui/choices/Tick';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import type { DesignInputs } from '../design/inputs';
-import { type InputsForm, Step, TableFields } from './parts';
+import { type InputsForm, Step, TableFields } from './Step';
 
 type Props = { form: InputsForm; onDone: () => void };
 
