@@ -1,6 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, useWindowDimensions } from 'react-native';
 
+const widthOf = (element: Element) => element.getBoundingClientRect().width;
+
 /** A browser doesn't fit letters by itself: the line is measured, and scaled down by what it lacks. */
 export function FittedText({ children, style, ...props }: TextProps) {
   const line = useRef<HTMLSpanElement>(null);
@@ -10,7 +12,7 @@ export function FittedText({ children, style, ...props }: TextProps) {
     const words = line.current;
     if (!words?.parentElement) return;
     words.style.fontSize = '';
-    const [room, needed] = [words.parentElement.clientWidth, words.offsetWidth];
+    const [room, needed] = [widthOf(words.parentElement), widthOf(words)];
     if (needed > room) words.style.fontSize = `${Math.floor((100 * (room - 1)) / needed)}%`;
   }
   useLayoutEffect(fit, [children, width]);

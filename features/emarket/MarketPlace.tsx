@@ -84,7 +84,8 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 function Categories({ categories }: { categories: MarketPlaceCategory[] }) {
-  const width = Math.min(useWindowDimensions().width, 480) * 0.21;
+  const screen = useWindowDimensions();
+  const width = Math.min(screen.width, 480) * 0.21 * Math.max(1, screen.fontScale);
   if (!categories.length) return null;
   return (
     <Card style={styles.categories}>

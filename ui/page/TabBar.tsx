@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FittedText } from '#/platform/FittedText';
 import { type Choice, sameId, textOf } from '#/ui/choices/choices';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -17,6 +18,7 @@ export function TabBar<Tab extends Choice>({ tabs, active, onChange, grey = fals
     <View style={styles.bar} accessibilityRole="tablist">
       {tabs.map(tab => {
         const selected = sameId(tab.id, active);
+        const Label = textOf(tab).includes(' ') ? Text : FittedText; // a single word can't wrap
         return (
           <Pressable
             key={tab.id}
@@ -30,7 +32,9 @@ export function TabBar<Tab extends Choice>({ tabs, active, onChange, grey = fals
               pressed && styles.pressed,
             ]}
           >
-            <Text style={[CommonStyles.regularBold, styles.text, selected && styles.selectedText]}>{textOf(tab)}</Text>
+            <Label style={[CommonStyles.regularBold, styles.text, selected && styles.selectedText]}>
+              {textOf(tab)}
+            </Label>
           </Pressable>
         );
       })}
@@ -45,7 +49,8 @@ const styles = StyleSheet.create({
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 8,
+    paddingHorizontal: 4,
+    paddingVertical: 8,
     backgroundColor: colors.white,
   },
   grey: { backgroundColor: colors.upDownImgColor },

@@ -58,11 +58,11 @@ function BillCards({ form }: StepCards<BillValues>) {
         <TwoWaySwitch label="Billing Cycle" sides={billingCycles} {...form.choice('billing_cycle')} />
         <Text style={[CommonStyles.regularBold, styles.bills]}>Enter Monthly Electricity Bill</Text>
         <View>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.close]}>
             <FittedText style={[CommonStyles.small, styles.month, styles.heading]}>Month</FittedText>
             <Text style={[CommonStyles.small, styles.year, styles.heading]}>Year</Text>
-            {['Power Con..', 'Bill(Rs)'].map(heading => (
-              <Text key={heading} style={[CommonStyles.small, styles.heading, styles.fill]}>
+            {amounts.map(({ heading, flex }) => (
+              <Text key={heading} style={[CommonStyles.small, styles.heading, { flex }]}>
                 {heading}
               </Text>
             ))}
@@ -80,14 +80,14 @@ function BillCards({ form }: StepCards<BillValues>) {
 }
 
 const amounts = [
-  ['power_consume', 'Power Cons'],
-  ['bill_amount', 'Bill (₹)'],
+  { key: 'power_consume', heading: 'Power Con..', placeholder: 'Power Cons', flex: 3 },
+  { key: 'bill_amount', heading: 'Bill(Rs)', placeholder: 'Bill (₹)', flex: 2 },
 ] as const;
 
 function BillLine({ bill, onChange }: { bill: Bill; onChange: (changes: Bill) => void }) {
   const [month, year] = [asText(bill.month), asText(bill.year)];
   return (
-    <View style={styles.line}>
+    <View style={[styles.line, styles.close]}>
       <Text style={[CommonStyles.regular, styles.month]}>{month}</Text>
       <View style={styles.year}>
         <PickField name={`Year of ${month}`} shown={year}>
@@ -106,8 +106,8 @@ function BillLine({ bill, onChange }: { bill: Bill; onChange: (changes: Bill) =>
           )}
         </PickField>
       </View>
-      {amounts.map(([key, placeholder]) => (
-        <View key={key} style={styles.fill}>
+      {amounts.map(({ key, placeholder, flex }) => (
+        <View key={key} style={{ flex }}>
           <FloatingTextInput
             placeholder={placeholder}
             keyboardType="numeric"
@@ -123,9 +123,10 @@ function BillLine({ bill, onChange }: { bill: Bill; onChange: (changes: Bill) =>
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  close: { gap: 4 },
   fill: { flex: 1 },
   bills: { marginTop: 12 },
   heading: { color: colors.textGray, paddingBottom: 0 },
-  month: { width: 42, paddingBottom: 8 },
+  month: { width: 38, paddingBottom: 8 },
   year: { width: 78 }, // four digits beside the chevron
 });
