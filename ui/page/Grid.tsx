@@ -1,10 +1,14 @@
 import { Children, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useLargeText } from '#/ui/theme/useLargeText';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-/** Tiles in rows, `columns` of them side by side; with large letters three at most. */
+const MARGINS = 60; // of the page and the card, on both sides
+const LONGEST_WORD = 76; // points; "Management" must not break
+
+/** Tiles in rows, `columns` of them side by side, or fewer where their titles need the room. */
 export function Grid({ columns, children }: { columns: number; children: ReactNode }) {
-  const inRow = useLargeText() ? Math.min(columns, 3) : columns;
+  const screen = useWindowDimensions();
+  const fitting = Math.floor((screen.width - MARGINS) / (LONGEST_WORD * screen.fontScale));
+  const inRow = Math.min(columns, Math.max(2, fitting));
   const width = `${Math.floor(100 / inRow)}%` as const; // a hair too wide, and the last tile of a row would wrap
   return (
     <View style={styles.grid}>

@@ -32,8 +32,8 @@ function BillCards({ form }: StepCards<BillValues>) {
   return (
     <>
       <FieldCard>
-        <DetailRow label="Distribution Company" value={distribution_company} />
-        <DetailRow label="Service/Customer No." value={customer_no} />
+        <DetailRow label="Distribution Company" value={distribution_company} wide />
+        <DetailRow label="Service/Customer No." value={customer_no} wide />
         <Fields form={form} rows={meter} />
       </FieldCard>
       <Section title="Electrical Load Details">
