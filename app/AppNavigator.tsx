@@ -65,7 +65,7 @@ function headerOf(name: string, { title = name, header, backLabel }: ScreenRow):
   const enlargement = Platform.OS === 'ios' ? 1 : PixelRatio.getFontScale();
   return {
     title,
-    headerTitleStyle: { fontFamily, fontSize: fontSize / enlargement },
+    headerTitleStyle: { fontFamily, fontSize: Math.round(fontSize / enlargement) }, // a phone takes no fraction
     ...backArrow,
     headerBackButtonDisplayMode: backLabel && Platform.OS === 'ios' ? 'default' : 'minimal',
     headerStyle: { ...inBrowser, backgroundColor: header === 'bar' ? colors.primary : undefined },

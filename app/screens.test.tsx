@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { StatusBar } from 'react-native';
+import { PixelRatio, Platform, StatusBar } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { store } from '#/core/store/store';
 import { bends, bent } from '#/sandbox/engine/bends';
@@ -26,6 +26,22 @@ test.each([
 ] as const)('on top of %s the time is readable', async (name, look) => {
   await openApp({ as: 'pro', at: { stack: ['LoginScreen', name] } });
   expect(screen.UNSAFE_getAllByType(StatusBar).at(-1)!.props.barStyle).toBe(look); // the last one counts
+});
+
+test("on Android with large text a header's title has a whole size, the only kind that the stack takes", async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  const scale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.3);
+  try {
+    await openApp({ as: 'pro', at: { stack: ['TermsAndCondition'] } });
+    const sizes = screen.UNSAFE_root.findAll(({ props }) => props.titleFontSize).map(
+      ({ props }) => props.titleFontSize,
+    );
+    expect(sizes.length).toBeGreaterThan(0);
+    expect(sizes.filter(size => !Number.isInteger(size))).toEqual([]);
+  } finally {
+    system.restore();
+    scale.mockRestore();
+  }
 });
 
 describe('screens of the stack that the side menu or a tab shows, without parameters', () => {
