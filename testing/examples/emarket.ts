@@ -13,5 +13,5 @@ export const emarket = {
     categoryId: 1,
     productData: '[{"category_id":1,"product_id":101,"quantity":10,"quantity_detail":"NOS"}]',
   },
-  EnquiryDetailsScreen: { enquiryID: 'ENQ-7301' },
+  EnquiryDetailsScreen: { enquiryID: 'ENQ-7401' },
 } satisfies Examples;
