@@ -1,7 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { randomUUID } from 'node:crypto';
 import type { Operation } from '#/core/api/endpoints';
-import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
 import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import type { Received } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
@@ -95,13 +94,6 @@ export class App {
           window.addEventListener('popstate', () => setTimeout(heard), { once: true });
           window.history.back();
         }),
-    );
-
-  /** Opens a screen by its name, for a quick look at it. A journey takes the user's way. */
-  openScreen = <Name extends ScreenName>(name: Name, params: ScreenParams[Name]) =>
-    this.page.evaluate(
-      given => (window as unknown as { openScreen: (...given: unknown[]) => void }).openScreen(...given),
-      [name, params],
     );
 
   /** Makes an operation answer otherwise from now on, or once. Without a behaviour it is itself again. */
