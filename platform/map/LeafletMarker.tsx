@@ -3,6 +3,7 @@ import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconSet } from '#/assets/icons/IconSet';
+import { labelStyle } from './labelStyle';
 import { latLng, placeOf } from './leafletCamera';
 import type { MapMarker } from './types';
 
@@ -66,7 +67,7 @@ export const LeafletMarker = memo(function LeafletMarker({ map, marker }: { map:
       </View>
       {label && (
         <View style={styles.labelPlace}>
-          <Text style={styles.label}>{label}</Text>
+          <Text style={labelStyle}>{label}</Text>
         </View>
       )}
     </>,
@@ -85,13 +86,5 @@ const styles = StyleSheet.create({
     bottom: 14,
     width: 'max-content' as never,
     transform: 'translateX(-50%)',
-  },
-  label: {
-    paddingHorizontal: 5,
-    paddingVertical: 1,
-    borderRadius: 4,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-    color: '#fff',
-    fontSize: 12,
   },
 });

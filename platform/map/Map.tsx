@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import MapView, { Circle, type MapMarkerProps, Marker, Polygon, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
+import { labelStyle } from './labelStyle';
 import { cameraOver, cornersOf, projectionOf, type Size } from './projection';
 import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './types';
 import { useViewChange, usualView } from './useViewChange';
@@ -166,7 +167,7 @@ const OneMarker = memo(function OneMarker({ marker }: { marker: MapMarker }) {
       {label && (
         <Pictured look={label} coordinate={at} anchor={{ x: 0.5, y: 1 }} onPress={onPress}>
           <View style={styles.labelPlace}>
-            <Text style={styles.label}>{label}</Text>
+            <Text style={labelStyle}>{label}</Text>
           </View>
         </Pictured>
       )}
@@ -187,12 +188,4 @@ function Pictured({ look, ...marker }: MapMarkerProps & { look: ReactNode }) {
 const styles = StyleSheet.create({
   map: { flex: 1 },
   labelPlace: { paddingBottom: 14 },
-  label: {
-    paddingHorizontal: 5,
-    paddingVertical: 1,
-    borderRadius: 4,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-    color: '#fff',
-    fontSize: 12,
-  },
 });

@@ -1,12 +1,14 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { within } from '#/core/values/within';
 import { HeaderButton } from '#/ui/page/HeaderButton';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
 import { useHeader } from '#/ui/page/useHeader';
+import { useTilesInRow } from '#/ui/page/useTilesInRow';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { handleItemClick, type Project } from './actions';
@@ -57,8 +59,7 @@ export function ProjectDashBoard({ route: { params } }: ScreenProps<'ProjectDash
 }
 
 function Stages({ project }: { project: Project }) {
-  const { width, fontScale } = useWindowDimensions();
-  const columns = Math.max(1, Math.floor((width - MARGINS) / Math.max(width / 6, LONGEST_WORD * fontScale)));
+  const columns = within(useTilesInRow(MARGINS, LONGEST_WORD), 1, 5);
   return listOf(project.result.project_status).map(({ title, child }, index) => (
     <Section key={index} title={title}>
       <View style={styles.tiles}>
