@@ -4,12 +4,12 @@ import { useEffect } from 'react';
 import { PixelRatio, Platform } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenRow } from '#/core/navigation/screens';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { Splash } from '#/features/account/start/Splash';
 import { onBackPress } from '#/platform/backButton';
 import { HEADER_HEIGHT, headerTitleStyle } from '#/ui/page/MenuHeader';
 import { colors } from '#/ui/theme/colors';
 import { guardedScreen } from './CrashGuard';
-import { SecondTap } from './SecondTap';
 import { useRestOfApp } from './useRestOfApp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -24,12 +24,7 @@ export function AppNavigator() {
       <Stack.Navigator
         screenLayout={guardedScreen}
         screenOptions={{ contentStyle: { backgroundColor: colors.windowBackground } }}
-        layout={({ state, children }) => (
-          <>
-            {children}
-            <SecondTap screen={state.routes[state.index]?.key} />
-          </>
-        )}
+        screenListeners={{ focus: expectSecondTap }}
       >
         <Stack.Screen name="Splash" options={{ headerShown: false }}>
           {() => <Splash isHeld={!rows} onFetchAgain={fetchAgain} />}

@@ -1,6 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
 import type { Operation } from '#/core/api/endpoints';
+import { send } from '#/core/api/send';
 import { push } from '#/core/navigation/navigation';
+import { store } from '#/core/store/store';
+import { cancel } from '#/core/store/whileLoading';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
@@ -38,4 +41,54 @@ test.each<[Operation, At, change: string, section?: string]>([
   await offered(false);
   await app.press('Try again');
   await offered(true);
+});
+
+const isCovered = () => store.getState().loading.isLoading;
+
+/** Goes to another screen and back, and saves something there when told how. */
+async function visit(saving?: { background: boolean }) {
+  await act(async () => push('Remarks', { PROJECT_ID: 4711 }));
+  if (saving) await act(() => send('addProjectComments', { project_id: '4711', comment: 'Done' }, saving));
+  await goBack();
+}
+
+test.each<[Operation, At, change: string]>([
+  ['addexpenses', ['Expenses', { PROJECT_ID: 4711 }], 'Edit Crane'],
+  ['getProjectBuildingList', ['SiteSurvey', { projectId: 4711 }], 'Add building'],
+  ['paymentReminders', ['Payments', { PROJECT_ID: 4711 }], 'Edit Handover'],
+])('%s loads anew under the overlay only after a save, and Cancel leaves %j without %s', async (load, at, change) => {
+  const app = await openApp({ as: 'pro', at });
+  await waitFor(() => expect(app.offers(change)).toBe(true));
+  app.answer(load, { wait: 3_000 });
+
+  await visit();
+  await visit({ background: true });
+  await app.sent(load, 3);
+  expect(isCovered()).toBe(false);
+
+  await visit({ background: false });
+  await app.sent(load, 4);
+  expect(isCovered()).toBe(true);
+  await act(async () => cancel());
+  await app.sees('Try again');
+  expect([isCovered(), app.offers(change)]).toEqual([false, false]);
+
+  app.answer(load);
+  await app.press('Try again');
+  await waitFor(() => expect(app.offers(change)).toBe(true));
+  app.answer(load, { wait: 3_000 });
+  await visit();
+  expect(isCovered()).toBe(false);
+});
+
+test.each<[Operation, At]>([
+  ['view_project_payments', ['PaymentHistory', { PROJECT_ID: 4711 }]],
+  ['getPayments', 'PaymentRequestScreen'],
+])('%s is asked for again on a return only when something was saved', async (load, at) => {
+  const app = await openApp({ as: 'pro', at });
+  await app.sent(load);
+  await visit();
+  expect(app.calls(load)).toHaveLength(1);
+  await visit({ background: false });
+  await app.sent(load, 2);
 });

@@ -1,4 +1,6 @@
+import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import type { Operation } from './endpoints';
+import { isOutdated } from './outdated';
 import { type Answer, type Outcome, type Problem, send, type SendOptions } from './send';
 import type { Fields } from './signing';
 import { reasonOf, SOMETHING_WENT_WRONG } from './tell';
@@ -24,3 +26,14 @@ export type Reading = Pick<SendOptions, 'okWhen'> & {
 /** Loads in the background, without the overlay. */
 export const load = <Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) =>
   send<Reply>(operation, fields, { okWhen, background: true });
+
+/**
+ * Loads in place of what was asked for at the `tick` `held`, if anything was. When a save has made that old, the load
+ * runs under the overlay: a form opened from it meanwhile would save the old values back. "Cancel" makes it fail.
+ */
+export function loadOver<Reply = Answer>(held: number | undefined, ...request: Parameters<typeof load>) {
+  if (!isOutdated(held)) return load<Reply>(...request);
+  return untilCancelled(signal =>
+    Promise.race([load<Reply>(...request), whenCancelled(signal).then((): Problem => ({ kind: 'failed' }))]),
+  );
+}

@@ -12,6 +12,7 @@ import {
 import { API_ENDPOINTS, type Operation } from './endpoints';
 import type { Served } from './listOf';
 import { checkInternetConnection } from './network';
+import { noteWrite } from './outdated';
 import type { Fields } from './signing';
 
 /** What the server answers to every operation. A `msg` that is no text is left out. */
@@ -97,7 +98,10 @@ export function send<Reply = Answer>(
       ? apiMultipart(path, fields, files, { limit: background ? STALLED : undefined, ...how, signal })
       : apiWithHeaders(path, fields, { ...how, signal }));
     const answer = answerIn(data);
-    if (answer && accepts[okWhen](answer)) return { kind: 'ok', reply: answer as Served<Reply> };
+    if (answer && accepts[okWhen](answer)) {
+      if (!background) noteWrite();
+      return { kind: 'ok', reply: answer as Served<Reply> };
+    }
     // Without a `type` it may come from anything on the way, and is no word of the server.
     return answer?.type === undefined ? failed(data) : { kind: 'refused', reply: answer };
   }

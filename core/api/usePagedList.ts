@@ -2,7 +2,8 @@ import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useId, useMemo, useState } from 'react';
 import type { Operation } from './endpoints';
 import { listOf, type Served, type ServerList } from './listOf';
-import { load, type Reading, replyOf } from './load';
+import { loadOver, type Reading, replyOf } from './load';
+import { isOutdated } from './outdated';
 import { type Edit, type KeyOf, type Page, refusesWithNoRows, rowsIn, saysNoRows, tick } from './pages';
 import { queryClient } from './queryClient';
 import type { Answer, Outcome } from './send';
@@ -56,8 +57,8 @@ type Options<Row, Reply> = Reading & {
   keyOf?: KeyOf<Row>;
   /** For a server that pages without a `page_count`: asks on until a page brings nothing new. */
   untilEmpty?: boolean;
-  /** Starts again at page 1 each time the screen comes back to the front. */
-  onFocus?: boolean;
+  /** Starts again at page 1 each time the screen comes back to the front, or only when something was saved since. */
+  onFocus?: boolean | 'afterWrite';
   /** The search whose `text` stands among the fields, where a pull empties it. */
   pullClears?: Search;
   /** False waits, for instance for a text to search for. */
@@ -88,9 +89,11 @@ export function usePagedList<Row, Reply = Answer>(
   const fieldsOf = (page: number) => (typeof fields === 'function' ? fields(String(page)) : fields);
   const queryKey = [operation, fieldsOf(1), round, screen];
 
+  const heldSince = () => queryClient.getQueryData<InfiniteData<Page<Shown>>>(queryKey)?.pages[0]?.at;
+
   async function loadPage(page: number): Promise<Page<Shown>> {
     const at = tick();
-    const answered = await load(operation, fieldsOf(page), okWhen);
+    const answered = await loadOver(page === 1 ? heldSince() : undefined, operation, fieldsOf(page), okWhen);
     const outcome: Outcome<Answer> =
       okWhen === 'result' && answered.kind === 'ok' && refusesWithNoRows(answered.reply)
         ? { ...answered, kind: 'refused' }
@@ -143,7 +146,7 @@ export function usePagedList<Row, Reply = Answer>(
   }
 
   useOnReturn(() => {
-    if (onFocus) void firstPageAgain();
+    if (onFocus === 'afterWrite' ? isOutdated(heldSince()) : onFocus) void firstPageAgain();
   });
 
   const [refreshing, setRefreshing] = useState(false);

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useId, useRef } from 'react';
 import type { Operation } from './endpoints';
 import type { Served } from './listOf';
-import { load, type Reading, replyOf } from './load';
+import { loadOver, type Reading, replyOf } from './load';
 import { tick } from './pages';
 import { queryClient } from './queryClient';
 import type { Answer } from './send';
@@ -42,7 +42,7 @@ type Options = Reading & {
   when?: boolean;
 };
 
-type Held<Reply> = { reply: Reply; refusals: string[]; at?: number };
+type Held<Reply> = { reply: Reply; refusals: string[]; asked: number; at?: number };
 
 const NONE: string[] = [];
 
@@ -57,12 +57,14 @@ export function useServerRecord<Reply = Answer>(
   const queryKey = [operation, fields, screen];
 
   async function queryFn(): Promise<Held<Sent>> {
-    const outcome = await load<Reply>(operation, fields, okWhen);
+    const held = () => queryClient.getQueryData<Held<Sent>>(queryKey);
+    const asked = tick();
+    const outcome = await loadOver<Reply>(held()?.asked, operation, fields, okWhen);
     // Once the record has been seen, a refusal can't mean that there is none.
-    const seen = queryClient.getQueryData<Held<Sent>>(queryKey)?.refusals.length === 0;
+    const seen = held()?.refusals.length === 0;
     if (outcome.kind === 'refused' && refusalMeans === 'empty' && !seen)
-      return { reply: outcome.reply as Sent, refusals: [reasonOf(outcome) ?? ''] };
-    return { reply: replyOf(outcome), refusals: NONE, at: tick() };
+      return { reply: outcome.reply as Sent, refusals: [reasonOf(outcome) ?? ''], asked };
+    return { reply: replyOf(outcome), refusals: NONE, asked, at: tick() };
   }
 
   const { data, error, isFetching, refetch } = useQuery({ queryKey, queryFn, enabled: when }, queryClient);

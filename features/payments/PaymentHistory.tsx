@@ -27,7 +27,7 @@ export function PaymentHistory({ route }: ScreenProps<'PaymentHistory'>) {
   const transactions = usePagedList<Transaction, Reply>(
     'view_project_payments',
     { project_id: String(PROJECT_ID) },
-    { rowsOf: reply => reply.result?.transactions, keyOf: row => row.transaction_id },
+    { rowsOf: reply => reply.result?.transactions, keyOf: row => row.transaction_id, onFocus: 'afterWrite' },
   );
   const { first, rows, problem } = transactions;
   // Zeros above a failed load would say that nothing is owed.

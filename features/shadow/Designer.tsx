@@ -5,7 +5,7 @@ import { alertUser, confirm } from '#/core/dialogs';
 import { areaOf } from '#/core/geo/geodesy';
 import { useRights } from '#/core/session/useRights';
 import type { Permissions } from '#/core/store/records';
-import { whileLoading } from '#/core/store/whileLoading';
+import { untilCancelled } from '#/core/store/whileLoading';
 import { rounded } from '#/core/values/amounts';
 import { minutesOf, timeOf, yearFirst } from '#/core/values/dates';
 import { getShadowReport } from '#/domain/projects/getShadowReport';
@@ -138,7 +138,9 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     if (isSaving.current) return;
     isSaving.current = suppressDesignSheet.current = true;
     const record = recordOf(design, projectId, form.values, device);
-    const isStored = await whileLoading(() => saveDesign(projectId, design, record, camera.takePicture)).finally(() => {
+    const isStored = await untilCancelled(cancelled =>
+      saveDesign(projectId, design, record, camera.takePicture, cancelled),
+    ).finally(() => {
       camera.endPose();
       isSaving.current = false;
     });

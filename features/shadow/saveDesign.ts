@@ -17,15 +17,25 @@ export function calculatePastDate(day: string) {
 type TakePicture = (shadows: Shadows) => Promise<string | undefined>;
 
 /** Stores a design with its pictures for both halves of the year, and tells how it went; whether it is stored. */
-export async function saveDesign(project_id: string, design: Design, shadow_data: string, takePicture: TakePicture) {
+export async function saveDesign(
+  project_id: string,
+  design: Design,
+  shadow_data: string,
+  takePicture: TakePicture,
+  cancelled: AbortSignal,
+) {
   const { obstructionShapes, shadowWindow, shadows } = design;
-  function withoutPicture() {
-    toast('The design is not saved: the picture of the map could not be taken. Please try again.');
+  function notSaved() {
+    toast(
+      cancelled.aborted
+        ? 'The design is not saved.'
+        : 'The design is not saved: the picture of the map could not be taken. Please try again.',
+    );
     return false;
   }
 
   const first = await takePicture(shadows);
-  if (!first) return withoutPicture();
+  if (!first) return notSaved();
 
   const earlier = { ...shadowWindow, ShadowDate: calculatePastDate(shadowWindow.ShadowDate) };
   const earlierShadows: Shadows = {};
@@ -33,8 +43,8 @@ export async function saveDesign(project_id: string, design: Design, shadow_data
     const outcome = await getObjectShadow(shape, earlier, '_sixMonthAgo');
     if (outcome.kind === 'ok') earlierShadows[shape.id] = outcome.reply;
   }
-  const second = await takePicture(earlierShadows);
-  if (!second) return withoutPicture();
+  const second = !cancelled.aborted && (await takePicture(earlierShadows));
+  if (!second) return notSaved();
 
   const outcome = await send(
     'shadowAnalysisSaveProject',
@@ -47,6 +57,7 @@ export async function saveDesign(project_id: string, design: Design, shadow_data
       },
     },
   );
+  if (outcome.kind !== 'ok' && cancelled.aborted) return notSaved();
   const isWhole = obstructionShapes.every(({ id }) => shadows[id] && earlierShadows[id]);
   return tell(outcome, {
     ok: isWhole ? 'Design saved.' : 'Design saved, but a shadow could not be loaded and is missing from its pictures.',

@@ -4,6 +4,7 @@ import PhoneMap from 'react-native-maps';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { Permissions } from '#/core/store/records';
 import { store } from '#/core/store/store';
+import { cancel } from '#/core/store/whileLoading';
 import { writeDocument } from '#/platform/files/documents';
 import { type Position, position } from '#/platform/position';
 import { shadowDesigns } from '#/sandbox/data/stages/shadowDesigns';
@@ -117,6 +118,8 @@ test('each way in which a save goes wrong is told, and leaves the design and its
     if (cornersOf(SHADOW) !== winter) throw new Error('no memory for the second picture');
   });
   await save(/^The design is not saved: the picture/);
+  atEachPicture(cancel);
+  await save('The design is not saved.');
   expect(app.calls('shadowAnalysisSaveProject')).toEqual([]);
   atEachPicture(() => {});
 

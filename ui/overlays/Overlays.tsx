@@ -2,6 +2,7 @@ import { useEffect, useId } from 'react';
 import { sharedValue } from '#/platform/sharedValue';
 import { DialogHost } from './DialogHost';
 import { Loader } from './Loader';
+import { SecondTap } from './SecondTap';
 import { ToastComponent } from './ToastComponent';
 
 // A modal layer covers everything below it, so the newest layer draws the overlay, the dialogs and the toast.
@@ -24,6 +25,7 @@ export function Overlays({ layer = false }: { layer?: boolean }) {
       <Loader />
       <DialogHost />
       <ToastComponent />
+      <SecondTap />
     </>
   );
 }

@@ -6,7 +6,6 @@ import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { type FileMap, type FileRecord, isStored } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
-import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { AddImage } from '#/ui/attachments/AddImage';
@@ -45,7 +44,7 @@ export function TandCUpload({ project_id, canWrite }: TabProps) {
                 position={position}
                 stored={documents.findLast(({ position_order }) => sameId(position_order, position))}
                 isDefault={sameId(usual?.position_order, position)}
-                onChanged={() => whileLoading(record.reload)}
+                onChanged={record.reload}
               />
             ))}
           </ReadOnly>

@@ -4,7 +4,6 @@ import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { whileLoading } from '#/core/store/whileLoading';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { SignatureField } from '#/ui/drawing/SignatureField';
 import { Fields, rulesOf } from '#/ui/form/Fields';
@@ -31,8 +30,7 @@ export function QmrKusum(props: ReportProps) {
   const report = useReport<KusumRecord>('getKusumData', props.projectId);
   const makes: Makes = useServerRecord('makelistBrevsolarFormTab2Details', { project_id: String(props.projectId) });
   // After the first save the server's word that there is no report would stay on show.
-  // The reply starts the form anew, so nothing may be typed while it is on its way.
-  const onSaved = () => report.refusals.length > 0 && whileLoading(report.reload);
+  const onSaved = () => report.refusals.length > 0 && report.reload();
   return (
     <Loaded from={report}>
       {({ result }) => <KusumForm {...props} makes={makes} record={result || {}} onSaved={onSaved} />}

@@ -5,13 +5,11 @@ import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { useOnReply } from '#/core/api/useOnReply';
-import { useOnReturn } from '#/core/api/useOnReturn';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
-import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { rupees } from '#/core/values/amounts';
 import { asNumber, asText } from '#/core/values/conversions';
 import { yearFirst } from '#/core/values/dates';
@@ -62,16 +60,13 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
   const [confirming, setConfirming] = useState(false);
   const justConfirmed = useRef(false);
 
-  const record = useServerRecord<Reply>('paymentReminders', { project_id });
+  const record = useServerRecord<Reply>('paymentReminders', { project_id }, { onFocus: true });
   useOnReply(record, ({ msg, result }) => {
     toast(msg);
     const asks = asText(result?.is_submited) === '0' && !justConfirmed.current;
     justConfirmed.current = false;
     if (asks && canWrite && navigation.isFocused()) setConfirming(true);
   });
-  // Under the overlay: a milestone opened from the former plan would be saved with its former amounts.
-  const reload = () => void untilCancelled(signal => Promise.race([record.reload(), whenCancelled(signal)]));
-  useOnReturn(reload);
   const { reply } = record;
   const plan: PaymentPlan = reply?.result || {};
 
@@ -80,10 +75,10 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
     if (!tell(await send('paymentReminders', { project_id, ...fields, submit: '1' }))) return;
     setConfirming(false);
     justConfirmed.current = true;
-    reload();
+    void record.reload();
   }
 
-  // Nor is one opened from a plan that could not be loaded again.
+  // A milestone opened from a plan that could not be loaded again would be saved with its former amounts.
   const mayEdit = canWrite && !record.problem;
   const forForm = {
     PROJECT_ID,

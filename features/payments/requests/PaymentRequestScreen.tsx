@@ -57,7 +57,7 @@ export function PaymentRequestScreen({ route }: ScreenProps<'PaymentRequestScree
   const requests = usePagedList<PaymentRequest>(
     'getPayments',
     page => ({ page, length: '10', search_keyword: search.text, is_paid: filter.value, project_id }),
-    { round: filter.round },
+    { round: filter.round, onFocus: staff && 'afterWrite' },
   );
   const reloadOnReturn = useOnNextReturn(requests.reload);
   const [shown, setShown] = useState<PaymentRequest>();

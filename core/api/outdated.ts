@@ -1,0 +1,11 @@
+import { tick } from './pages';
+
+let lastWrite = 0;
+
+/** Notes that the server has accepted a call under the overlay. Which data it has changed, nobody knows. */
+export function noteWrite() {
+  lastWrite = tick();
+}
+
+/** Whether what was asked for at this `tick` is older than the last write. */
+export const isOutdated = (asked: number | undefined) => asked !== undefined && asked < lastWrite;
