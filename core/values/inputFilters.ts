@@ -2,16 +2,17 @@
 export type Filter = (text: string, before: string) => string | undefined;
 
 /** A changed text in three parts: what was typed, and what has stayed on either side of it. */
-function changeOf(text: string, before: string) {
-  const shorter = Math.min(text.length, before.length);
+export function changeOf(text: string, before: string) {
+  const [now, then] = [Array.from(text), Array.from(before)]; // whole characters: two emoji may share a half
+  const shorter = Math.min(now.length, then.length);
   let start = 0;
-  while (start < shorter && text[start] === before[start]) start++;
+  while (start < shorter && now[start] === then[start]) start++;
   let end = 0;
-  while (end < shorter - start && text.at(-1 - end) === before.at(-1 - end)) end++;
+  while (end < shorter - start && now.at(-1 - end) === then.at(-1 - end)) end++;
   return {
-    head: text.slice(0, start),
-    typed: text.slice(start, text.length - end),
-    tail: text.slice(text.length - end),
+    head: now.slice(0, start).join(''),
+    typed: now.slice(start, now.length - end).join(''),
+    tail: now.slice(now.length - end).join(''),
   };
 }
 
@@ -25,10 +26,13 @@ export const accepting =
     return text === '' || fits(text) || (!fits(before) && !changeOf(text, before).typed) ? text : undefined;
   };
 
-/** Takes every change, without the signs that match, as in /[^A-Z]/. */
+/** Takes every change, without the typed signs that match, as in /[^A-Z]/. A loaded "M/s. Patel" keeps its own. */
 export function stripping(unwanted: RegExp) {
   const all = new RegExp(unwanted, unwanted.global ? unwanted.flags : `${unwanted.flags}g`);
-  return (text: string) => text.replace(all, '');
+  return (text: string, before = '') => {
+    const { head, typed, tail } = changeOf(text, before);
+    return head + typed.replace(all, '') + tail;
+  };
 }
 
 type Decimal = {
@@ -68,10 +72,5 @@ export const handleNumericInput = handleNumberChangeDecimal;
 /** A percentage: anything above 100 becomes 100. */
 export const handleTaxesInput = decimal({ max: 100 });
 
-/**
- * Drops from what is typed into an address the signs that the server doesn't take. House 12/3 of the map stays 12/3.
- */
-export function addressIn(text: string, before: string) {
-  const { head, typed, tail } = changeOf(text, before);
-  return head + typed.replace(/[^A-Za-z0-9 ,.-]/g, '') + tail;
-}
+/** Drops from what is typed into an address the signs that the server doesn't take. */
+export const addressIn = stripping(/[^A-Za-z0-9 ,.-]/);

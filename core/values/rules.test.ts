@@ -51,6 +51,8 @@ test.each([
   ['', '1,234.50', decimal({ strip: true }), '1234.50'],
   ['1,234.5678', '1,234.567', decimal({ strip: true }), '1234.567'],
   ['', '9a8-7', digitsIn, '987'],
+  ['123/456-7', '123/456-78', digitsIn, '123/456-78'],
+  ['123/456-7', '123/4-56-7', digitsIn, '123/456-7'],
 ])('%p changed into %p', (before, text, filter, kept) => expect(filter(text, before)).toBe(kept));
 
 test.each([

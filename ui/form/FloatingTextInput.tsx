@@ -148,7 +148,8 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   }
 
   function type(typed: string) {
-    const text = filter ? filter(withoutEmoji(typed), inputValue) : withoutEmoji(typed);
+    const plain = withoutEmoji(typed, inputValue);
+    const text = filter ? filter(plain, inputValue) : plain;
     if (text === undefined) onRefused?.();
     else onChangeText?.(text);
   }

@@ -1,5 +1,6 @@
 import { type ComponentProps, memo } from 'react';
 import { t } from '#/core/i18n/translate';
+import { changeOf, digitsIn } from '#/core/values/inputFilters';
 import { removeCountryCode } from '#/core/values/phone';
 import { FloatingTextInput } from './FloatingTextInput';
 import { useReadOnly } from './ReadOnly';
@@ -17,13 +18,13 @@ type Props = {
 const LENGTH = 10;
 
 /**
- * What a change leaves in the field: digits alone.
+ * What a change leaves in the field: of what is typed, digits alone.
  * An eleventh isn't taken, but a whole number may be pasted with its country code.
  */
 function numberOf(text: string, before: string) {
-  const digits = text.replace(/\D/g, '');
-  if (digits.length <= LENGTH) return digits;
-  return digits.length === before.length + 1 ? before : removeCountryCode(text);
+  const { typed } = changeOf(text, before);
+  if (!typed || digitsIn(text).length <= LENGTH) return digitsIn(text, before);
+  return typed.length === 1 ? before : removeCountryCode(text);
 }
 
 /** What both fields for a number have in common. */

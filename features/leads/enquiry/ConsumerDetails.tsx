@@ -37,7 +37,7 @@ const sourceLabels: Record<string, string | undefined> = {
 
 const remarks: FieldRow<LeadFormState>[] = [{ name: 'remark', label: t('remarks'), input: 'notes' }];
 
-const countIn = (text: string) => (digitsIn(text) === '0' ? '1' : digitsIn(text));
+const countIn = (text: string, before: string) => digitsIn(text, before).replace(/^0$/, '1');
 const isHome = ({ category }: LeadFormState) => category === RESIDENTIAL;
 const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].includes(projectType);
 
