@@ -4,6 +4,7 @@ import type { Fields } from '#/core/api/signing';
 import { tell, type Wording } from '#/core/api/tell';
 import { alertUser } from '#/core/dialogs';
 import { log } from '#/core/log';
+import { openWebPage } from '#/core/navigation/links';
 import { push } from '#/core/navigation/navigation';
 import { untilCancelled } from '#/core/store/whileLoading';
 import { downloadDocument, viewDocument, writeDocument } from '#/platform/files/documents';
@@ -56,6 +57,10 @@ export async function openFile(file: NamedFile | null | undefined, fileName?: st
     cannotOpen();
   }
 }
+
+/** Opens a file of the server outside the app, by its address. Unlike a page's, its "#" is part of the name. */
+export const openFileOnWeb = (file: NamedFile | null | undefined, say?: Parameters<typeof openWebPage>[1]) =>
+  openWebPage(encodedAddress(recordOf(file ?? '').uri), say);
 
 /** Shows a picture in the gallery, with the other pictures `among` these files, and opens the rest as documents. */
 export async function viewFile(file: NamedFile | null | undefined, among: (NamedFile | null | undefined)[] = []) {

@@ -4,9 +4,8 @@ import { type Answer, send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
-import { openFile } from '#/core/files/documents';
+import { openFile, openFileOnWeb } from '#/core/files/documents';
 import { t } from '#/core/i18n/translate';
-import { openWebPage } from '#/core/navigation/links';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
@@ -99,7 +98,7 @@ function ReportCard({ report }: { report: InspectionReport }) {
             icon="download"
             label={`Download ${number}`}
             color={colors.primary}
-            onPress={() => openWebPage(report.download_url)}
+            onPress={() => openFileOnWeb(report.download_url)}
           />
         ) : (
           <EditButton label={`Edit ${number}`} onPress={openSections} />

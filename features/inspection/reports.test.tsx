@@ -169,12 +169,12 @@ test('a finished report opens only at a web address', async () => {
     is_downloadable: '1',
     download_url,
   });
-  const result = [report('A', '/data/user/0/quorvi_solar.db'), report('B', 'https://files.example/B.pdf')];
+  const result = [report('A', '/data/user/0/quorvi_solar.db'), report('B', 'https://files.example/B #2.pdf')];
   const app = await openApp({
     as: 'pro',
     at: 'SolarRooftopInspection',
     answers: { listInspection: { type: 'ok', result } },
   });
   await app.choose('Download A', 'Download B');
-  expect(openURL.mock.calls).toEqual([['https://files.example/B.pdf']]);
+  expect(openURL.mock.calls).toEqual([['https://files.example/B%20%232.pdf']]);
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { openWebPage } from '#/core/navigation/links';
+import { openFileOnWeb } from '#/core/files/documents';
 import { push } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
@@ -56,7 +56,7 @@ export function EnquiryCard({ enquiry }: { enquiry: EnquiryHistoryItem }) {
             label="Open proforma invoice"
             size={20}
             color={colors.primary}
-            onPress={() => openWebPage(invoice)}
+            onPress={() => openFileOnWeb(invoice)}
             style={styles.download}
           />
         )}

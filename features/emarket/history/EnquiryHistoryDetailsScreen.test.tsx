@@ -25,7 +25,10 @@ test('a delivered order has every card with the first one open, its drivers and 
   );
   await app.choose('Delivery Contact', 'Call');
   await app.choose('Warranty', 'Warranty Card');
-  expect(openURL.mock.calls).toEqual([['tel:9000000072'], [expect.stringMatching(/^http.*Warranty Card 7301\.pdf$/)]]);
+  expect(openURL.mock.calls).toEqual([
+    ['tel:9000000072'],
+    [expect.stringMatching(/^http.*Warranty%20Card%207301\.pdf$/)],
+  ]);
 });
 
 test('a flag of 0 hides its card, one of "0" shows it, and only a number is a sell price', async () => {

@@ -70,7 +70,7 @@ test.each([['fail'], [{ type: 'ok', result: [], page_count: 2 }]] as const)(
 
 test('an invoice opens only from the web, and the card opens the timeline', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  const result = [' ', '/data/user/0/secret.pdf', 'https://shop.example/pi.pdf'].map((PI_URL, index) => ({
+  const result = [' ', '/data/user/0/secret.pdf', 'https://shop.example/pi#7.pdf'].map((PI_URL, index) => ({
     encode_enquiry_id: `ENQ-730${index}`,
     product_name: `Product ${index}`,
     PI_URL,
@@ -80,7 +80,7 @@ test('an invoice opens only from the web, and the card opens the timeline', asyn
   expect(icons).toHaveLength(2);
   await act(async () => icons.forEach(icon => void fireEvent.press(icon)));
   await app.sees('This link cannot be opened.');
-  expect(openURL.mock.calls).toEqual([['https://shop.example/pi.pdf']]);
+  expect(openURL.mock.calls).toEqual([['https://shop.example/pi%237.pdf']]);
 
   await app.press('Product 1');
   expect(await app.sent('marketPlaceEnquiryDetails')).toEqual([{ enquiry_id: 'ENQ-7301' }]);

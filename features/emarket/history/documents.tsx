@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { alertUser } from '#/core/dialogs';
-import { openWebPage } from '#/core/navigation/links';
+import { openFileOnWeb } from '#/core/files/documents';
 import { asText } from '#/core/values/conversions';
 import type { Loose } from '#/core/values/Loose';
 import { Icon } from '#/ui/controls/Icon';
@@ -13,7 +13,7 @@ import type { Documents } from './timeline';
 // An order's papers open outside the app, by their address; nothing is written to the device.
 function openDocument(url: Loose, whenMissing: string) {
   if (!url) void alertUser('Error', whenMissing);
-  else void openWebPage(asText(url), () => alertUser('Error', 'Unable to open the document.'));
+  else void openFileOnWeb(asText(url), () => alertUser('Error', 'Unable to open the document.'));
 }
 
 export const DownloadButton = ({ label, url }: { label: string; url: Loose }) => (
