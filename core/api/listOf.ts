@@ -11,3 +11,7 @@ export type Served<Reply> = Reply extends readonly (infer Row)[]
 /** The rows of a list of the server, without those that are null. Whatever is no list has none. */
 export const listOf = <Row>(list: ServerList<Row>): Row[] =>
   Array.isArray(list) ? list.filter(row => row !== null && row !== undefined) : [];
+
+/** Whether a part of a reply is filled. For nothing the server sends null, "", [] or {}. */
+export const holdsAnything = (part: unknown) =>
+  Boolean(part) && (typeof part !== 'object' || Object.keys(part!).length > 0);

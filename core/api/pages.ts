@@ -33,10 +33,6 @@ export function rowsIn<Row>(pages: Page<Row, unknown>[], keyOf: KeyOf<Row>, edit
   });
 }
 
-/** Whether the server says "No Record found." or the like, be it as a refusal or not. */
+/** Whether the server says "No Record found.", "Data not found" or the like, be it as a refusal or not. */
 export const saysNoRows = ({ msg }: Answer) =>
-  /^no (more )?((record|result|data)s?|[\w-]+ found)\W*$/i.test(String(msg).trim());
-
-/** Whether the server says no and why, with an empty list where its rows would be. */
-export const refusesWithNoRows = ({ type = 'ok', msg, result }: Answer) =>
-  type.toLowerCase() !== 'ok' && Boolean(msg) && Array.isArray(result) && result.length === 0;
+  /^(no (more )?((record|result|data)s?|[\w-]+ found)|(record|result|data)s? not found)\W*$/i.test(String(msg).trim());

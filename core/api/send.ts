@@ -10,7 +10,7 @@ import {
   type RequestOptions,
 } from './client';
 import { API_ENDPOINTS, type Operation } from './endpoints';
-import type { Served } from './listOf';
+import { holdsAnything, type Served } from './listOf';
 import { checkInternetConnection } from './network';
 import { noteWrite } from './outdated';
 import type { Fields } from './signing';
@@ -26,13 +26,19 @@ export type Problem =
   | { kind: 'busy' }; // the same call is already on its way
 export type Outcome<Reply> = Ok<Reply> | Problem;
 
+// The server says no and why. An empty payload beside that is only its filler.
+const saysNo = ({ type = 'ok', msg, message }: Answer) => type.toLowerCase() !== 'ok' && Boolean(msg || message);
+
 const accepts = {
   ok: ({ type }: Answer) => type === 'ok',
   Ok: ({ type }: Answer) => type === 'Ok',
   anyCase: ({ type }: Answer) => type?.toLowerCase() === 'ok',
-  result: ({ type = 'ok', result }: Answer) => type === 'ok' || Boolean(result),
-  data: ({ type = 'ok', data }: Answer) => type === 'ok' || Object.keys(data || {}).length > 0,
-  lists: (answer: Answer) => answer.type === 'ok' || Object.values(answer).some(Array.isArray),
+  result: (answer: Answer) =>
+    saysNo(answer) ? holdsAnything(answer.result) : (answer.type ?? 'ok') === 'ok' || Boolean(answer.result),
+  data: ({ type = 'ok', data }: Answer) => type === 'ok' || holdsAnything(data),
+  lists: (answer: Answer) =>
+    answer.type === 'ok' ||
+    Object.values(answer).some(value => Array.isArray(value) && (value.length > 0 || !saysNo(answer))),
   any: () => true,
 };
 
@@ -40,7 +46,8 @@ export type SendOptions = Omit<RequestOptions, 'signal'> & {
   /**
    * Which `type` counts as ok: "ok", "Ok", or either ('anyCase'). For operations whose `type` says nothing, 'result'
    * takes every JSON object but a refusal without a `result`, 'data' all but a refusal whose `data` holds nothing,
-   * 'lists' every one that is ok or holds a list, and 'any' every one.
+   * 'lists' every one that is ok or holds a list, and 'any' every one. An empty `result` or list doesn't count
+   * beside a worded refusal.
    */
   okWhen?: keyof typeof accepts;
   /** Makes the call an upload, even when it holds no file. */

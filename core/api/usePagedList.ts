@@ -4,9 +4,9 @@ import type { Operation } from './endpoints';
 import { listOf, type Served, type ServerList } from './listOf';
 import { loadOver, type Reading, replyOf } from './load';
 import { isOutdated } from './outdated';
-import { type Edit, type KeyOf, type Page, refusesWithNoRows, rowsIn, saysNoRows, tick } from './pages';
+import { type Edit, type KeyOf, type Page, rowsIn, saysNoRows, tick } from './pages';
 import { queryClient } from './queryClient';
-import type { Answer, Outcome } from './send';
+import type { Answer } from './send';
 import type { Fields } from './signing';
 import type { Received } from './useOnReply';
 import { useOnReturn } from './useOnReturn';
@@ -93,11 +93,7 @@ export function usePagedList<Row, Reply = Answer>(
 
   async function loadPage(page: number): Promise<Page<Shown>> {
     const at = tick();
-    const answered = await loadOver(page === 1 ? heldSince() : undefined, operation, fieldsOf(page), okWhen);
-    const outcome: Outcome<Answer> =
-      okWhen === 'result' && answered.kind === 'ok' && refusesWithNoRows(answered.reply)
-        ? { ...answered, kind: 'refused' }
-        : answered;
+    const outcome = await loadOver(page === 1 ? heldSince() : undefined, operation, fieldsOf(page), okWhen);
     // A page that `page_count` has promised is missing, whatever a refusal of the first one means.
     const mayBeEmpty = refusalMeans === 'empty' && (page === 1 || untilEmpty);
     if (outcome.kind === 'refused' && (mayBeEmpty || saysNoRows(outcome.reply)))

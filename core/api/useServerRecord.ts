@@ -3,7 +3,7 @@ import { useEffect, useId, useRef } from 'react';
 import type { Operation } from './endpoints';
 import type { Served } from './listOf';
 import { loadOver, type Reading, replyOf } from './load';
-import { tick } from './pages';
+import { saysNoRows, tick } from './pages';
 import { queryClient } from './queryClient';
 import type { Answer } from './send';
 import type { Fields } from './signing';
@@ -34,6 +34,8 @@ export type ChangeableRecord<Reply> = ServerRecord<Reply> & {
 };
 
 type Options = Reading & {
+  /** The reply holds only lists, which "No Record found." and the like leave empty without a word. */
+  isList?: boolean;
   /** Loads again each time the screen comes back to the front. */
   onFocus?: boolean;
   /** Loads again when this is another value, such as the signed-in user's record. */
@@ -50,7 +52,7 @@ const NONE: string[] = [];
 export function useServerRecord<Reply = Answer>(
   operation: Operation,
   fields: Fields,
-  { okWhen, refusalMeans, onFocus = false, follows, when = true }: Options = {},
+  { okWhen, refusalMeans, isList, onFocus = false, follows, when = true }: Options = {},
 ): ChangeableRecord<Served<Reply>> {
   type Sent = Served<Reply>;
   const screen = useId(); // two screens never share what they have loaded
@@ -60,6 +62,8 @@ export function useServerRecord<Reply = Answer>(
     const held = () => queryClient.getQueryData<Held<Sent>>(queryKey);
     const asked = tick();
     const outcome = await loadOver<Reply>(held()?.asked, operation, fields, okWhen);
+    if (isList && outcome.kind === 'refused' && saysNoRows(outcome.reply))
+      return { reply: {} as Sent, refusals: NONE, asked, at: tick() };
     // Once the record has been seen, a refusal can't mean that there is none.
     const seen = held()?.refusals.length === 0;
     if (outcome.kind === 'refused' && refusalMeans === 'empty' && !seen)

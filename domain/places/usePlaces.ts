@@ -37,12 +37,12 @@ export function usePlaces(values: Places, change: (changes: Partial<Places>) => 
   const talukas = useServerRecord<PlaceList<Row>>(
     'talukas',
     { state_id: stateId, district_id: districtId },
-    { when: wantsTalukas },
+    { isList: true, when: wantsTalukas },
   );
   const discoms = useServerRecord<{ data?: { discom_data?: Row[] } }>(
     'getdiscomfromstateonly',
     { state_id: stateId },
-    { when: wantsDiscoms },
+    { isList: true, when: wantsDiscoms },
   );
 
   // A state that is known by its name alone, as an address gives it, gets its id when the list is there.

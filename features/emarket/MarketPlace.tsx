@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Operation } from '#/core/api/endpoints';
 import { listOf } from '#/core/api/listOf';
-import { saysNoRows } from '#/core/api/pages';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
@@ -23,8 +22,11 @@ import { ProductComponent } from './products/ProductComponent';
 
 /** One list of the shop window. "No Record found." leaves it empty without a word. */
 function useShelf<Row>(operation: Operation, reloads: { follows: boolean; onFocus?: boolean }) {
-  const record = useServerRecord<{ result?: Row[] }>(operation, { random: '5' }, { ...reloads, refusalMeans: 'empty' });
-  return { ...record, refusals: record.refusals.filter(msg => !saysNoRows({ msg })) };
+  return useServerRecord<{ result?: Row[] }>(
+    operation,
+    { random: '5' },
+    { ...reloads, refusalMeans: 'empty', isList: true },
+  );
 }
 
 /** The shop window: banners, categories and best sellers. It is open to guests. */

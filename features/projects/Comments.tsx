@@ -32,7 +32,7 @@ export function Comments({ route }: ScreenProps<'Comments'>) {
   const chat = useServerRecord<{ result?: ProjectChatDay[] }>(
     'ShowSendMessages',
     { proj_id },
-    { refusalMeans: 'empty' },
+    { refusalMeans: 'empty', isList: true },
   );
 
   async function sendMessage(message: string, file: FileRecord | undefined) {

@@ -26,7 +26,7 @@ export function ExpenseForm({ route }: ScreenProps<'ExpenseForm'>) {
   const { PROJECT_ID, permissions } = route.params;
   const expense = route.params.mode === 'edit' ? route.params.expense : undefined;
   const { canDelete } = useRights(permissions);
-  const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' });
+  const items = useServerRecord<{ result?: Choice[] }>('dropdownExpense', { exp_id: '' }, { isList: true });
   const choices = listOf(items.reply?.result);
   const files = useAttachments({ files: listOf(expense?.file_data).map(({ file_url }) => file_url) });
   const close = useClose();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { listOf } from '#/core/api/listOf';
+import { holdsAnything, listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -52,7 +52,7 @@ function AssumptionsForm({ project, stored, canWrite, goOn }: Props) {
     const outcome = await send<Reply>('restoreDefaultValue', { proj_id: String(project) });
     if (!tell(outcome, { ok: null })) return;
     const defaults = outcome.reply.result;
-    if (!defaults) return toast(SOMETHING_WENT_WRONG);
+    if (!defaults || !holdsAnything(defaults)) return toast(SOMETHING_WENT_WRONG);
     form.reset(assumptionValues(defaults, form.values.depreciation_model));
     const offered = listOf(defaults.type_depreciation);
     if (offered.length) setModels(offered);

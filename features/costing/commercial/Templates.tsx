@@ -36,7 +36,7 @@ export function TemplateField({ project_id, costing, consumerType, name, onPick,
   const templates = useServerRecord<{ result?: CostingTemplateGroup[] }>(
     'selectDefaultTemplate',
     { epc_type: asText(costing.epc_type) },
-    { when: sameId(costing.show_default_template, 1), follows: costing },
+    { isList: true, when: sameId(costing.show_default_template, 1), follows: costing },
   );
   // They stay on offer when a later costing asks for none.
   const [groups, setGroups] = useState<CostingTemplateGroup[]>([]);

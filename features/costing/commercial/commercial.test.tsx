@@ -126,7 +126,7 @@ test('figures that could not be reloaded are not saved over newer ones', async (
 });
 
 test('a reply without a costing is a failed load, at first and later, and the mode outlasts it', async () => {
-  const app = await open(SCHOOL, { getCommercialData: ok() });
+  const app = await open(SCHOOL, { getCommercialData: ok({ result: [] }) });
   await app.sees('Error in fetching data');
   expect(app.offers('Next')).toBe(false);
   app.answer('getCommercialData');
@@ -230,13 +230,17 @@ describe('assumptions', () => {
     });
     await app.holds('Depreceation Model', 'Accelerated');
     await app.type('Debt (in %)', '60');
+    app.answer('restoreDefaultValue', ok({ result: [] }), { once: true });
+    await app.choose('Restore defaults', 'Yes');
+    await app.sees('Something went wrong');
+    await app.holds('Debt (in %)', '60');
     await app.choose('Restore defaults', 'Yes');
     await app.holds('Debt (in %)', '70');
     await app.holds('Depreceation Model', 'Straight Line');
   });
 
-  test('a reply without a record gives no form to save', async () => {
-    const app = await openAssumptions({ getCommercialDefault: ok() });
+  test.each([[undefined], [[]], [{}]])('a reply with the result %j gives no form to save', async result => {
+    const app = await openAssumptions({ getCommercialDefault: ok({ result }) });
     await app.sees('Error in fetching data');
     expect(app.offers('Next')).toBe(false);
   });

@@ -27,7 +27,11 @@ const positions = [1, 2, 3, 4];
 
 /** Up to four documents of terms, of which one is the default. */
 export function TandCUpload({ project_id, canWrite }: TabProps) {
-  const record = useServerRecord<{ result?: TermsDocument[] }>('listterms', { project_id }, { refusalMeans: 'empty' });
+  const record = useServerRecord<{ result?: TermsDocument[] }>(
+    'listterms',
+    { project_id },
+    { refusalMeans: 'empty', isList: true },
+  );
   const documents = listOf(record.reply?.result);
   const usual = documents.findLast(({ is_default }) => isOne(is_default));
 

@@ -57,6 +57,10 @@ test.each([
     expect(app.offers('Save')).toBe(false);
     await app.press(button);
     await waitFor(() => expect(writeDocument).toHaveBeenCalledWith(file, expect.anything()));
+    app.answer(load, { ...refused('Not allowed.'), result: [] });
+    await app.press('Try again');
+    await app.sees('Not allowed.');
+    expect(app.offers('Save')).toBe(false);
     app.answer(load, { type: 'error', result: { dropdownvalues: {} } });
     await app.press('Try again');
     await app.sees('Save');

@@ -21,7 +21,7 @@ export function AssignEnquiryScreen({ route, navigation }: ScreenProps<'AssignEn
   const offered = useServerRecord<{ result?: EnquiryCoWorker[] }>(
     'getCoWorkersList',
     { inquery_id },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const coworkers = listOf(offered.reply?.result);
   const [chosen, setChosen] = useState<string[]>([]);

@@ -9,7 +9,7 @@ export function EnquiriesFilterScreen({ route }: ScreenProps<'EnquiriesFilterScr
   const lists = useServerRecord<{ result?: EnquiryFilterLists }>(
     'enquiryFilterData',
     { random: 'XYZ' },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   return (
     <FilterForm

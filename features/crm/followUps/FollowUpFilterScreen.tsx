@@ -11,7 +11,7 @@ export function FollowUpFilterScreen({ route }: ScreenProps<'FollowUpFilterScree
   const lists = useServerRecord<{ result?: FollowUpFilterLists }>(
     'followUp_list_dropdown',
     { random: '123' },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
 
   return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={handBack} />;

@@ -27,7 +27,7 @@ export function AddVisit({ route }: ScreenProps<'ScheduleVisitScreen'>) {
   const record = useServerRecord<{ result?: ScheduledVisit[] }>(
     'scheduleVisitsList',
     { project_id: String(projectId) },
-    { onFocus: true },
+    { isList: true, onFocus: true },
   );
   const { reply, loading, problem, reload } = record;
   const visits = listOf(reply?.result);

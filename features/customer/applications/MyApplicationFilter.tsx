@@ -12,7 +12,7 @@ export function MyApplicationFilter({ route }: { route: { params: Params } }) {
   const lists = useServerRecord<{ result?: FollowUpFilterLists }>(
     'followUp_list_dropdown',
     { random: 'fxl1s' },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
 
   return (

@@ -12,7 +12,7 @@ export function MyApplicationListFilter({ route }: ScreenProps<'MyApplicationLis
   const lists = useServerRecord<{ result?: ApplicationFilterLists }>(
     'applicationListDropdown',
     { rand: keys.random },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
 
   return <FilterForm groups={filterGroups(lists.reply?.result)} from={lists} filters={FILTERS} onDone={handBack} />;

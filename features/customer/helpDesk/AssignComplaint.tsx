@@ -22,7 +22,7 @@ export function AssignComplaint({ route, navigation }: ScreenProps<'AssignCompla
   const offered = useServerRecord<{ result?: ServiceCoworker[] }>(
     'serviceCoworkerList',
     { project_id, ticket_id },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const coworkers = listOf(offered.reply?.result);
   const [coworker, setCoworker] = useState('');

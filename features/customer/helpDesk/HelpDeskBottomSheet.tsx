@@ -25,7 +25,7 @@ export function HelpDeskBottomSheet({ route }: ScreenProps<'HelpDeskBottomSheet'
   const offered = useServerRecord<{ result?: TicketSubject[] }>(
     'getTicketsSubjects',
     { random: keys.random },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const subjects = listOf(offered.reply?.result);
 

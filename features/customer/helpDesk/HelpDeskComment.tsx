@@ -5,10 +5,9 @@ import { send } from '#/core/api/send';
 import { messageOf, tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { confirm } from '#/core/dialogs';
-import { viewFile } from '#/core/files/documents';
-import { encodedAddress, type FileRecord } from '#/core/files/fileRecord';
+import { openFileOnWeb, viewFile } from '#/core/files/documents';
+import type { FileRecord } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
-import { openWebPage } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { useUser } from '#/core/store/useStore';
@@ -26,8 +25,7 @@ import { CloseTicketSheet } from './CloseTicketSheet';
 import { groupCommentsByDate, type TicketComment } from './groupCommentsByDate';
 import { mayClose } from './tickets';
 
-const openAttachment = (file: FileRecord) =>
-  /\.pdf$/i.test(file.name) ? openWebPage(encodedAddress(file.uri)) : viewFile(file);
+const openAttachment = (file: FileRecord) => (/\.pdf$/i.test(file.name) ? openFileOnWeb(file) : viewFile(file));
 
 /** What the customer and the staff write to each other about a ticket, and where the staff close it. */
 export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
@@ -37,7 +35,7 @@ export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
   const thread = useServerRecord<{ result?: { comments?: TicketComment[] } }>(
     'ticketHistory',
     { ticket_id: ids.ticket_id },
-    { refusalMeans: 'empty' },
+    { refusalMeans: 'empty', isList: true },
   );
   const [closing, setClosing] = useState(false);
   const [fileWaits, setFileWaits] = useState(false);

@@ -19,7 +19,11 @@ import { subjectChoices, type TicketSubject } from './tickets';
 
 /** Opens a new ticket for a project. */
 export function RaiseComplaint({ route }: ScreenProps<'RaiseComplaint'>) {
-  const subjects = useServerRecord<{ result?: TicketSubject[] }>('getSubjectList', { random: 'st7jk' });
+  const subjects = useServerRecord<{ result?: TicketSubject[] }>(
+    'getSubjectList',
+    { random: 'st7jk' },
+    { isList: true },
+  );
   const form = useForm({ subject_id: '', comment: '' }, { subject_id: required('Please select a subject') });
   const files = useAttachments({ file: undefined });
   const close = useClose();

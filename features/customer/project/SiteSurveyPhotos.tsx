@@ -26,7 +26,7 @@ export function SiteSurveyPhotos({ route }: ScreenProps<'SiteSurveyPhotos'>) {
   const media = useServerRecord<{ result?: { upload_image?: SurveyMedium[] } }>(
     'summaryDocs',
     { project_id },
-    { refusalMeans: 'empty' },
+    { refusalMeans: 'empty', isList: true },
   );
   const stored = listOf(media.reply?.result?.upload_image).filter(isPhoto);
   const files = useAttachments({ photos: stored.map(({ url }) => url) });

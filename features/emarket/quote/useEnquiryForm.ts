@@ -24,7 +24,7 @@ export function useEnquiryForm(described: EnquiryFormSection[]) {
   const cities = useServerRecord<{ result?: FormChoice[] }>(
     'marketPlaceCityByStatId',
     { state_id },
-    { when: state_id !== '' },
+    { isList: true, when: state_id !== '' },
   );
   const asEdited = (field: EnquiryFormField): EnquiryFormField => ({
     ...field,

@@ -22,7 +22,7 @@ export function LastActivityList({ route }: ScreenProps<'LastActivityList'>) {
   const activity = useServerRecord<Reply>(
     'getLatestActivityOfProject',
     { project_id: String(project_id) },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const user = useUser();
   const { bottom } = useSafeAreaInsets();

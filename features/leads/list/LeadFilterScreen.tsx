@@ -27,7 +27,7 @@ export function LeadFilterScreen({ route }: ScreenProps<'LeadFilterScreen'>) {
   const lists = useServerRecord<{ result?: Record<string, Choice[]> }>(
     'solarQuoteDropDown',
     { random: 'XYZ' },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const groups: FilterGroup<keyof LeadFilters>[] = [
     ...choices.map(({ list, ...group }) => ({ ...group, choices: listOf(lists.reply?.result?.[list]) })),

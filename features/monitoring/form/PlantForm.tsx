@@ -44,7 +44,7 @@ export function PlantForm({ id, stored, leave }: Props) {
   const models = useServerRecord<Choices>(
     'inverterMakeModelList',
     { inverter_make_id: makeId, random },
-    { when: makeId !== '' },
+    { isList: true, when: makeId !== '' },
   );
   const lists = allOf(makes, installers, models);
   const choicesOf = ({ reply }: typeof makes) => listOf(reply?.data);

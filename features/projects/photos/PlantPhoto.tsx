@@ -41,7 +41,7 @@ export function PlantPhoto({ route }: ScreenProps<'PlantPhoto'>) {
   const record = useServerRecord<{ result?: SavedPhoto[] }>(
     'projectsPlantImagesList',
     { project_id },
-    { refusalMeans: 'empty' },
+    { refusalMeans: 'empty', isList: true },
   );
   const saved = listOf(record.reply?.result);
   const [taken, setTaken] = useState<string[]>([]);

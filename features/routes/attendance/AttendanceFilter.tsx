@@ -15,7 +15,7 @@ export function AttendanceFilter({ route }: ScreenProps<'AttendanceFilter'>) {
   const lists = useServerRecord<{ result?: { coworkerlist?: Choice[]; Daterange?: Choice[] } }>(
     'attendanceFilterDropdown',
     { random: 'fxl1s' },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const coworkers = listOf(lists.reply?.result?.coworkerlist);
   const ranges = listOf(lists.reply?.result?.Daterange);

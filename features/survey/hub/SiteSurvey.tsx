@@ -21,7 +21,7 @@ import { SurveyMedia } from './SurveyMedia';
 export function SiteSurvey({ route }: ScreenProps<'SiteSurvey'>) {
   const { projectId, permissions } = route.params;
   const { canWrite } = useRights(permissions);
-  const list = useBuildingList(projectId, { onFocus: true, refusalMeans: 'empty' });
+  const list = useBuildingList(projectId, { onFocus: true, refusalMeans: 'empty', isList: true });
   const buildings = listOf(list.reply?.result?.buildingList);
   const [pending, setPending] = useState<BuildingToSurvey>();
 

@@ -26,7 +26,7 @@ export function SurveyMedia(props: Props) {
   const media = useServerRecord<{ result?: { upload_image?: Medium[] } }>(
     'summaryDocs',
     { project_id: String(props.projectId) },
-    { refusalMeans: 'empty' },
+    { refusalMeans: 'empty', isList: true },
   );
   return (
     <Section title="Site Photos & Videos">

@@ -12,7 +12,7 @@ export type BuildingList = {
 };
 
 /** The surveyed buildings of a project. */
-export const useBuildingList = (projectId: Id, how?: { onFocus: boolean; refusalMeans: 'empty' }) =>
+export const useBuildingList = (projectId: Id, how?: { onFocus: boolean; refusalMeans: 'empty'; isList: true }) =>
   useServerRecord<{ result?: BuildingList | null }>(
     'getProjectBuildingList',
     { proj_id: String(projectId) },

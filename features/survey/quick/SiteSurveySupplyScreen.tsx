@@ -31,7 +31,7 @@ export function SiteSurveySupplyScreen({ route: { params } }: ScreenProps<'SiteS
   const lists = useServerRecord<SupplyLists>(
     'siteSurveyGedaDetailsDropdown',
     { state_id: params.customerDetails.selectedStateId },
-    { okWhen: 'result' },
+    { okWhen: 'result', isList: true },
   );
   const form = useForm(supplyValues);
   const { selectedDepartment, moduleDetails, inverterDetails } = form.values;
