@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { SlideInDown, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -35,7 +35,9 @@ export function SheetPanel({
   children,
 }: SheetPanelProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const pulled = useSharedValue(0);
+  // Not `entering`: it holds on to the first frame, which Android lays out without the system's bars.
+  const pulled = useSharedValue(useWindowDimensions().height);
+  useEffect(() => pulled.set(withTiming(0, { duration: 220 })), [pulled]);
   useToastAbove();
 
   const swipe = Gesture.Pan()
@@ -49,36 +51,32 @@ export function SheetPanel({
   const isBare = !title && !crossVisible && !skipVisible;
   return (
     <Animated.View
-      entering={SlideInDown.duration(220)}
-      style={[styles.yields, { marginTop: top + 24 }, height !== undefined && { height: height + bottom }]}
+      style={[styles.sheet, { marginTop: top + 24 }, height !== undefined && { height: height + bottom }, place]}
     >
-      <Animated.View style={[styles.sheet, height !== undefined && styles.filled, place]}>
-        <GestureDetector gesture={swipe}>
-          <View style={[styles.bar, isBare && styles.bare]}>
-            {isBare && <View style={styles.handle} />}
-            {!isBare && (
-              <Text style={[CommonStyles.extraLargeBold, styles.title]} numberOfLines={2} accessibilityRole="header">
-                {title}
-              </Text>
-            )}
-            {crossVisible && <IconButton icon="close" label="Close" color={colors.white} onPress={onClose} />}
-            {skipVisible && (
-              <Pressable accessibilityRole="button" onPress={onSkipPress} style={styles.skip}>
-                <Text style={CommonStyles.buttonTextStyle}>Skip</Text>
-              </Pressable>
-            )}
-          </View>
-        </GestureDetector>
-        <View style={[styles.body, height !== undefined && styles.filled, { paddingBottom: bottom }]}>{children}</View>
-      </Animated.View>
+      <GestureDetector gesture={swipe}>
+        <View style={[styles.bar, isBare && styles.bare]}>
+          {isBare && <View style={styles.handle} />}
+          {!isBare && (
+            <Text style={[CommonStyles.extraLargeBold, styles.title]} numberOfLines={2} accessibilityRole="header">
+              {title}
+            </Text>
+          )}
+          {crossVisible && <IconButton icon="close" label="Close" color={colors.white} onPress={onClose} />}
+          {skipVisible && (
+            <Pressable accessibilityRole="button" onPress={onSkipPress} style={styles.skip}>
+              <Text style={CommonStyles.buttonTextStyle}>Skip</Text>
+            </Pressable>
+          )}
+        </View>
+      </GestureDetector>
+      <View style={[styles.body, height !== undefined && styles.filled, { paddingBottom: bottom }]}>{children}</View>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  yields: { flexShrink: 1 }, // to the top of the window and to the keyboard
   sheet: {
-    flexShrink: 1,
+    flexShrink: 1, // yields to the top of the window and to the keyboard
     backgroundColor: colors.white,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
