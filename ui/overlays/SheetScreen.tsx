@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { FieldOrder } from '#/ui/form/FieldOrder';
+import { AboveKeyboard } from '#/ui/page/AboveKeyboard';
 import { SheetPanel } from './SheetPanel';
 
 type Props = {
@@ -19,7 +20,7 @@ export function SheetScreen({ title, children, footer, closeOnBackdrop = true }:
   const close = () => navigation.isFocused() && navigation.goBack();
   return (
     <FieldOrder>
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      <AboveKeyboard style={styles.window}>
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -33,7 +34,7 @@ export function SheetScreen({ title, children, footer, closeOnBackdrop = true }:
           </ScrollView>
           {footer && <View style={styles.footer}>{footer}</View>}
         </SheetPanel>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </FieldOrder>
   );
 }

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { AccessibilityInfo, DeviceEventEmitter, Platform } from 'react-native';
 import { toast } from '#/core/api/tell';
 import { openPiece } from '#/testing/openPiece';
 import { Button } from '#/ui/controls/Button';
@@ -47,4 +47,18 @@ test('a sheet that opens gives a toast no more time', async () => {
   expect(screen.getByText('Saved')).toBeOnTheScreen();
   await pass(1100);
   expect(screen.queryByText('Saved')).toBeNull();
+});
+
+test("iOS's screen reader is told a toast once, whichever layer draws it", async () => {
+  const app = await openPiece(WithSheet);
+  await act(async () => toast('Read by Android itself'));
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  try {
+    await act(async () => toast('Saved'));
+    await app.press('Choose');
+    const told = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+    expect(told).toEqual([['Saved', { queue: true }]]);
+  } finally {
+    system.restore();
+  }
 });

@@ -1,10 +1,11 @@
-import { useEffect, useSyncExternalStore } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { hideToast } from '#/core/store/store';
 import { useStore } from '#/core/store/useStore';
 import { sharedValue } from '#/platform/sharedValue';
+import { useKeyboardShows } from '#/ui/page/useKeyboardShows';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
@@ -21,6 +22,8 @@ export function ToastClock() {
 
   useEffect(() => {
     if (!message) return;
+    // iOS knows no live regions. Unqueued, the reading of a screen that opens just then would cut the message off.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true });
     const timer = setTimeout(() => dispatch(hideToast()), TIME_ON_SHOW);
     return () => clearTimeout(timer);
   }, [message, shown, dispatch]);
@@ -39,14 +42,6 @@ export function useToastAbove(when = true) {
   }, [when]);
 }
 
-function watchKeyboard(changed: () => void) {
-  const listeners = [
-    Keyboard.addListener('keyboardDidShow', changed),
-    Keyboard.addListener('keyboardDidHide', changed),
-  ];
-  return () => listeners.forEach(listener => listener.remove());
-}
-
 /**
  * Shows the store's message at the bottom, or at the top while a sheet or the keyboard is there. Taps go through it.
  */
@@ -54,7 +49,7 @@ export function ToastComponent() {
   const message = useStore(state => state.toast.message);
   const { top, bottom } = useSafeAreaInsets();
   const hasSheet = openSheets.useValue() > 0;
-  const hasKeyboard = useSyncExternalStore(watchKeyboard, () => Keyboard.isVisible());
+  const hasKeyboard = useKeyboardShows();
 
   if (!message) return null;
   const edge = hasSheet || hasKeyboard ? { top: top + 4 } : { bottom: bottom + ABOVE_BUTTONS };

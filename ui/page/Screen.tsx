@@ -1,10 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorsInView } from '#/ui/form/ErrorsInView';
 import { FieldOrder } from '#/ui/form/FieldOrder';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { AboveKeyboard } from './AboveKeyboard';
 import { DarkStatusBar } from './DarkStatusBar';
 
 type Props = {
@@ -33,7 +34,7 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
   return (
     <FieldOrder onSubmit={onSubmit}>
       {top && <DarkStatusBar />}
-      <AboveKeyboard top={top ? insets.top : 0}>
+      <Ground top={top ? insets.top : 0}>
         {scroll ? (
           <ScrollView
             ref={scroller}
@@ -47,24 +48,22 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
           <View style={styles.fill}>{content}</View>
         )}
         {footer && <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>}
-      </AboveKeyboard>
+      </Ground>
     </FieldOrder>
   );
 }
 
 /** Makes room for the keyboard. What lies above the screen, a header as a rule, has to be known for that. */
-function AboveKeyboard({ top, children }: { top: number; children: ReactNode }) {
+function Ground({ top, children }: { top: number; children: ReactNode }) {
   const place = useRef<View>(null);
   const [offset, setOffset] = useState(0);
+  // Not `measureInWindow`: on Android it leaves out the status bar, which the keyboard's place includes.
+  const measure = () => place.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setOffset(pageY));
   return (
-    <View
-      ref={place}
-      onLayout={() => place.current?.measureInWindow((_x, y) => setOffset(y))}
-      style={[styles.page, { paddingTop: top }]}
-    >
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+    <View ref={place} onLayout={measure} style={[styles.page, { paddingTop: top }]}>
+      <AboveKeyboard offset={offset} style={styles.fill}>
         {children}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }
