@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { openPiece } from '#/testing/openPiece';
 import { placeBeside } from '#/ui/overlays/placeBeside';
 import { textOn } from '#/ui/theme/textOn';
@@ -17,6 +18,16 @@ test("a row's menu is there only while it is open, and closes for an entry or a 
   await app.fromMenu('Roof', 'Edit');
   expect(edit).toHaveBeenCalledTimes(1);
   expect(app.offers('Edit')).toBe(false);
+});
+
+test("a menu goes by its button's place on the whole display", async () => {
+  jest.mocked(View.prototype.measure).mockImplementation(measured => measured(5, 7, 40, 44, 340, 100));
+  const app = await openPiece(() => <RowMenu of="Roof" items={[{ text: 'Edit', onPress: () => {} }]} />);
+  await app.press('Menu of Roof');
+  const menu = screen.UNSAFE_getByProps({ accessibilityRole: 'menu' });
+  fireEvent(menu.parent!, 'layout', { nativeEvent: { layout: { width: 412, height: 915 } } });
+  fireEvent(menu, 'layout', { nativeEvent: { layout: { width: 200, height: 48 } } });
+  expect(menu.props.style).toContainEqual({ left: 180, top: 144 });
 });
 
 test.each([

@@ -27,7 +27,9 @@ export function PopUpMenu({ items, children }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [button, setButton] = useState<Box>();
-  const measure = () => anchor.current?.measureInWindow((x, y, width, height) => setButton({ x, y, width, height }));
+  // Not `measureInWindow`: on Android it leaves out the status bar, which the menu's layer covers.
+  const measure = () =>
+    anchor.current?.measure((_left, _top, width, height, x, y) => setButton({ x, y, width, height }));
 
   function open() {
     Keyboard.dismiss();
