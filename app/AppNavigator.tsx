@@ -50,7 +50,8 @@ function headerOf(name: string, { title = name, header, backLabel }: ScreenRow):
   if (header === 'sheet') {
     return {
       headerShown: false,
-      presentation: 'transparentModal',
+      // Uncontained, iOS would put it above the loader, the dialogs and the toast.
+      presentation: 'containedTransparentModal',
       animation: 'fade',
       contentStyle: { backgroundColor: 'rgba(0,0,0,0.5)' },
     };

@@ -44,6 +44,12 @@ test("on Android with large text a header's title has a whole size, the only kin
   }
 });
 
+test("a sheet screen stays inside the app's frame, where iOS leaves it below the loader and the dialogs", async () => {
+  await openApp({ as: 'pro', at: { stack: ['Faq', 'AddRouteBottomSheet'] } });
+  const shown = screen.UNSAFE_root.findAll(({ props }) => props.stackPresentation).at(-1)!;
+  expect(shown.props.stackPresentation).toBe('containedTransparentModal');
+});
+
 describe('screens of the stack that the side menu or a tab shows, without parameters', () => {
   const hosted = (
     [
