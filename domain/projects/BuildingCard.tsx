@@ -5,6 +5,7 @@ import { translated } from '#/core/i18n/translate';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { AddressLine } from '#/domain/places/AddressLine';
+import { sheetHasClosed } from '#/platform/sheetHasClosed';
 import { CallButton } from '#/ui/controls/CallButton';
 import { RowMenu } from '#/ui/controls/RowMenu';
 import { Card } from '#/ui/page/Card';
@@ -36,7 +37,10 @@ export function BuildingCard({ building, capacity = asText(building.survey_capac
   const { building_name, contact_name, surveyer_name, address, address1, mobile, action } = building;
   const reports = listOf(action).map(({ title, url }) => ({
     text: translated(title ?? ''),
-    onPress: () => openFile(url, 'site_survey.pdf'),
+    async onPress() {
+      await sheetHasClosed(); // a small report is there before the menu has gone
+      await openFile(url, 'site_survey.pdf');
+    },
   }));
   return (
     <Card onPress={onPress} holdsButtons style={styles.card}>

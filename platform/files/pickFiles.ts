@@ -3,6 +3,7 @@ import { File } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
+import { sheetHasClosed } from '#/platform/sheetHasClosed';
 
 /** A file as the device hands it over. Its place is temporary. */
 export type PickedFile = {
@@ -77,9 +78,6 @@ export async function rescueCaptures() {
   for (const capture of captures) await Asset.create(capture.uri);
   return captures.length > 0;
 }
-
-// On iOS nothing opens over a sheet that is still closing.
-const sheetHasClosed = () => Platform.OS === 'ios' && new Promise(done => setTimeout(done, 600));
 
 /** Lets the user choose up to `most` photos or videos. Null when the user went back. */
 export async function pickFromGallery(media: Media, most: number): Promise<PickedFile[] | null> {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 
@@ -43,6 +43,19 @@ test('a custom range may lie in the past, counts from Apply on, and ends with an
     { ...asked, date_range_id: '7', start_date: from.replaceAll('-', '/'), end_date: to.replaceAll('-', '/') },
     { ...asked, date_range_id: '6' },
   ]);
+});
+
+test('on iOS the days are asked for only when the sheet of the ranges has closed', async () => {
+  const app = await openHistory();
+  await app.press('Date Range');
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  try {
+    fireEvent.press(screen.getByText('Custom Range'));
+    expect(app.offers('From Date')).toBe(false);
+    await app.sees('From Date');
+  } finally {
+    system.restore();
+  }
 });
 
 test('a custom range without days sends no date at all', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useOnReply } from '#/core/api/useOnReply';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useServerRecord } from '#/core/api/useServerRecord';
+import { sheetHasClosed } from '#/platform/sheetHasClosed';
 import type { Choice } from '#/ui/choices/choices';
 import { PagedList } from '#/ui/lists/PagedList';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
@@ -47,10 +48,11 @@ export function EnquiryHistoryListScreen() {
     setAsked({ search_keyword, ...toFields(next) });
   }
 
-  function choose(key: ChipKey, choice?: Choice) {
+  async function choose(key: ChipKey, choice?: Choice) {
     const next = withChoice(filters, key, choice);
     if (!isCustomRange(key, choice)) return ask(next);
     setFilters(next);
+    await sheetHasClosed(); // the chip's own
     setAsksForDays(true);
   }
 
