@@ -15,11 +15,12 @@ async function open(address: string, problem?: string, say: (problem?: string) =
   }
 }
 
+export const LINK_PROBLEM = 'This link cannot be opened.';
+
 /** Opens a page outside the app. `say` takes the place of the toast that says that it can't be opened. */
 export async function openWebPage(url?: string | null, say: (problem?: string) => unknown = toast) {
-  const problem = 'This link cannot be opened.';
-  if (!/^https?:\/\/[^\s/]/i.test(url ?? '')) return void say(problem);
-  await open(url!, problem, say);
+  if (!/^https?:\/\/[^\s/]/i.test(url ?? '')) return void say(LINK_PROBLEM);
+  await open(url!, LINK_PROBLEM, say);
 }
 
 export async function call(phoneNumber?: string | null, whenMissing = 'Phone Number is not available') {

@@ -3,12 +3,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { WebPage } from '#/platform/WebPage';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, NoDataComponent } from '#/ui/page/states';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { WebContent } from '#/ui/viewers/WebContent';
 
 /** What a state pays towards a plant. */
 export function FinancialIncentivesScreen() {
@@ -42,7 +42,7 @@ export function FinancialIncentivesScreen() {
         {({ result }) =>
           result ? (
             <View style={styles.page}>
-              <WebPage html={result} textZoom={250} />
+              <WebContent html={result} textZoom={250} />
             </View>
           ) : (
             <NoDataComponent />

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { loadBasicSettings } from '#/core/session/session';
 import { useStore, useUser } from '#/core/store/useStore';
-import { WebPage } from '#/platform/WebPage';
 import { Screen } from '#/ui/page/Screen';
 import { TryAgain } from '#/ui/page/states';
+import { WebContent } from '#/ui/viewers/WebContent';
 
 /** A web page whose address comes with the signed-in user's record, or with the settings for everyone. */
 export function ServerPage({ address }: { address: 'about_us' | 'faq_url' }) {
@@ -15,7 +15,7 @@ export function ServerPage({ address }: { address: 'about_us' | 'faq_url' }) {
   return (
     <Screen scroll={false} top={!isInMenu}>
       {record ? (
-        <WebPage url={record[address] as string | undefined} />
+        <WebContent url={record[address] as string | undefined} />
       ) : (
         <TryAgain problem="This page could not be loaded." onPress={loadBasicSettings} />
       )}

@@ -1,4 +1,9 @@
 import { settings } from '#/core/config/settings';
-import { WebPage } from '#/platform/WebPage';
+import { Screen } from '#/ui/page/Screen';
+import { WebContent } from '#/ui/viewers/WebContent';
 
-export const TermsAndCondition = () => <WebPage url={settings.termsAndConditionUrl} />;
+export const TermsAndCondition = () => (
+  <Screen scroll={false}>
+    <WebContent url={settings.termsAndConditionUrl} />
+  </Screen>
+);

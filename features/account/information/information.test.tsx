@@ -21,7 +21,7 @@ test('the incentives of a state never show under the name of another', async () 
   await waitFor(() => expect(shownPage().html).toContain('<h3>Ladakh</h3>'));
 });
 
-test('a text of the server runs no scripts, and its links open nothing but web pages', async () => {
+test('a text of the server runs no scripts, and its links open outside or not at all', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openApp({ at: 'FinancialIncentivesScreen' });
   const { javaScriptEnabled, originWhitelist, onShouldStartLoadWithRequest: follow } = webView()!;
@@ -29,8 +29,26 @@ test('a text of the server runs no scripts, and its links open nothing but web p
   for (const part of [{ url: 'about:blank#steps' }, { url: 'https://videos.example/7', isTopFrame: false }])
     expect(follow(part)).toBe(true);
   for (const url of ['https://state.example/apply', 'intent://pay#Intent;end', 'javascript:alert(1)'])
-    expect(follow({ url })).toBe(false);
+    await act(async () => expect(follow({ url })).toBe(false));
   expect(openURL.mock.calls).toEqual([['https://state.example/apply']]);
+});
+
+const shut = { opened: false, told: true };
+test.each([
+  [{ url: 'upi://pay?pa=raval@bank&am=500' }, true, { opened: true, told: false }],
+  [{ url: 'upi://pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
+  [{ url: 'intent://pay#Intent;end' }, true, shut],
+  [{ url: 'file:///data/secret', isTopFrame: false, navigationType: 'click' }, true, shut],
+  [{ url: 'data:text/html,', isTopFrame: false, navigationType: 'other' }, true, { opened: false, told: false }],
+])('a link in a page, %j, with an app for it: %s', async (request, hasApp, outcome) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear();
+  openURL.mockImplementation(() => (hasApp ? Promise.resolve(true) : Promise.reject(new Error('no app'))));
+  await openApp({ at: ['CustomWebView', { webUrl: 'https://pay.example/7', title: 'Payment' }] });
+  await act(async () => expect(webView()!.onShouldStartLoadWithRequest(request)).toBe(false));
+  expect({
+    opened: openURL.mock.calls.some(([url]) => url === request.url),
+    told: screen.queryByText('This link cannot be opened.') !== null,
+  }).toEqual(outcome);
 });
 
 test('guests read the pages of the settings for everyone, users their own', async () => {

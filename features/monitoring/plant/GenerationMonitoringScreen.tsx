@@ -7,7 +7,6 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
 import { formatDay, parseDay } from '#/core/values/dates';
 import { ProjectField, useProjectSuggestions } from '#/domain/projects/ProjectField';
-import { WebPage } from '#/platform/WebPage';
 import type { Choice } from '#/ui/choices/choices';
 import { CustomMonthYear } from '#/ui/dates/CustomMonthYear';
 import { CustomYearPicker } from '#/ui/dates/CustomYearPicker';
@@ -17,6 +16,7 @@ import { Screen } from '#/ui/page/Screen';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
 import { TabBar } from '#/ui/page/TabBar';
 import { colors } from '#/ui/theme/colors';
+import { WebContent } from '#/ui/viewers/WebContent';
 import { PeriodChart } from '../PeriodChart';
 import { useReadings } from '../useReadings';
 import { ContactCard, Figures, PlantCard } from './cards';
@@ -39,7 +39,12 @@ const periods = [
 /** What a plant generates: the one that it is opened for, or in its tab one that the user picks. */
 export function GenerationMonitoringScreen({ route: { params } }: ScreenProps<'GenerationMonitoringScreen'>) {
   const linked = params?.isInvertorConnected === undefined || Boolean(params.isInvertorConnected);
-  if (!linked) return <WebPage url={settings.monitoringUrl} />;
+  if (!linked)
+    return (
+      <Screen scroll={false}>
+        <WebContent url={settings.monitoringUrl} />
+      </Screen>
+    );
   return params?.from ? <Plant projectId={asText(params.projectId)} /> : <ChosenPlant />;
 }
 
