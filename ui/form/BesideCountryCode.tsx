@@ -6,7 +6,7 @@ import { FloatingTextInput } from './FloatingTextInput';
 export function BesideCountryCode({ children }: { children: ReactNode }) {
   return (
     <View style={styles.row}>
-      <FloatingTextInput inputValue="+91" editable={false} textStyle={styles.code} />
+      <FloatingTextInput placeholder="Country code" inputValue="+91" editable={false} textStyle={styles.code} />
       <View style={styles.field}>{children}</View>
     </View>
   );

@@ -134,6 +134,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   const shownLabel = truncateLabel && !raised && label.length > 18 ? `${label.slice(0, 18)}...` : label;
   const picks = iconPress && !iconAlone && !eyes.includes(iconName);
   const opens = picks && !editable; // the whole field is one button
+  const iconIsButton = Boolean(iconPress) && !opens;
   const icon = calenderIcon ? 'calendar-month-outline' : iconName;
   // Typing replaces a 0: 500 typed before it would be 5000. It is settled as the focus comes,
   // or Android would also select the 0 with which "0.5" begins.
@@ -228,9 +229,10 @@ export const FloatingTextInput = memo(function FloatingTextInput({
           <Pressable
             onPress={iconPress}
             disabled={!iconPress}
-            accessible={!opens}
-            tabIndex={opens ? -1 : undefined}
-            accessibilityRole={opens ? undefined : 'button'} // in a browser no button may stand in another
+            accessible={iconIsButton}
+            aria-hidden={!iconIsButton}
+            tabIndex={iconIsButton ? undefined : -1}
+            accessibilityRole={iconIsButton ? 'button' : undefined} // in a browser no button may stand in another
             accessibilityLabel={
               iconLabel ??
               (eyes.includes(iconName) ? (showPassword ? 'Show password' : 'Hide password') : `${label} ${icon}`)

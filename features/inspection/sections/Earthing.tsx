@@ -113,7 +113,7 @@ export const Earthing = ({ route }: ScreenProps<'Earthing'>) => <SectionScreen s
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  standard: { paddingHorizontal: 14 },
+  standard: { flexWrap: 'wrap', paddingHorizontal: 14 },
   heading: { color: colors.textGray },
   pit: { flex: 1 },
 });
