@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidStyles } from 'expo/config-plugins';
+import { withAndroidStyles, withPodfile } from 'expo/config-plugins';
 
 const { EXPO_PUBLIC_GOOGLE_API_KEY, GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = process.env;
 
@@ -29,6 +29,13 @@ const missing = [
   .map(name => `EXPO_PUBLIC_${name}`)
   .filter(name => !process.env[name]?.trim());
 if (hasRealServer && missing.length) throw new Error(`A build for a real server also needs ${missing.join(', ')}.`);
+
+// A phone would refuse every request to these, as if the server were away.
+const unencrypted = Object.entries(process.env)
+  .filter(([name, value]) => /^EXPO_PUBLIC_\w+_URL$/.test(name) && /^\s*http:/i.test(value ?? ''))
+  .map(([name]) => name);
+if (hasRealServer && unencrypted.length)
+  throw new Error(`A build for a real server needs https in ${unencrypted.join(', ')}.`);
 
 const green = '#0B6E4F';
 
@@ -171,8 +178,15 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
+// As a Swift package the push library refuses static linkage. Its own switch works only with a service file.
+const noSwiftPackages = '$RNFirebaseDisableSPM = true\n';
+const withPods = withPodfile(config, file => {
+  file.modResults.contents = noSwiftPackages + file.modResults.contents.replace(noSwiftPackages, '');
+  return file;
+});
+
 // The app has light colours only. The usual theme would write white on white on a phone that is set to dark.
-export default withAndroidStyles(config, file => {
+export default withAndroidStyles(withPods, file => {
   const theme = file.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
   if (theme) theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
   return file;
