@@ -8,6 +8,7 @@ import { position } from '#/platform/position';
 import { refused } from '#/sandbox/engine/answers';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
+import { roughOnly } from '#/testing/standIns/roughOnly';
 
 jest.mock('#/core/geo/mapSearch', () => {
   const actual = jest.requireActual('#/core/geo/mapSearch');
@@ -94,9 +95,10 @@ describe('the camera', () => {
   });
 
   test('asks for the position until the user gives up, and saves without it', async () => {
-    jest.mocked(position).mockResolvedValueOnce('denied').mockResolvedValueOnce('denied');
+    jest.mocked(position).mockResolvedValueOnce('denied').mockImplementationOnce(roughOnly);
     const app = await openPhotos();
     await app.choose('Take a photo', 'Grant Permission');
+    await app.sees(/needs your precise location/);
     await app.choose('Cancel', 'Take the photo');
     await app.sees('Lat: , Lng:');
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { confirm } from '#/core/dialogs';
 import { parseAddressComponents } from '#/core/geo/addressRecord';
 import { geocode } from '#/core/geo/mapSearch';
+import { noPosition } from '#/core/geo/noPosition';
 import { position } from '#/platform/position';
 import type { Place } from '#/ui/map/MapView';
 
@@ -10,10 +11,10 @@ export type Whereabouts = Partial<Place> & { address?: string; city?: string };
 
 const PATIENCE = 3_600_000; // the first fix on a roof can take minutes, and nothing waits for it
 
-const askAgain = () =>
+const askAgain = (why: 'denied' | 'rough') =>
   confirm({
     title: 'Permission Required',
-    text: 'This app needs location permission to fetch your current location.',
+    text: why === 'rough' ? noPosition.rough : 'This app needs location permission to fetch your current location.',
     no: 'Cancel',
     yes: 'Grant Permission',
   });
@@ -34,8 +35,8 @@ export function useWhereabouts(when: boolean) {
   useEffect(() => {
     let open = when;
     async function find() {
-      const here = await position({ timeLimit: PATIENCE });
-      if (here === 'denied' && open && (await askAgain())) return find();
+      const here = await position({ timeLimit: PATIENCE, precise: true });
+      if ((here === 'denied' || here === 'rough') && open && (await askAgain(here))) return find();
       if (typeof here === 'string' || !open) return;
       setFound(here);
       setFound({ ...here, ...(await addressAt(here)) });

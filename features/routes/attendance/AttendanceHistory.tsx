@@ -51,7 +51,8 @@ export function AttendanceHistory() {
   async function takeReply({ is_check_out_hide, is_coworker_show }: Reply) {
     setSwitches({ is_check_out_hide, is_coworker_show });
     const { problem } = await getCurrentLocation();
-    if (problem === noPosition.denied) toast(problem); // the others may be over by the time of a mark
+    // Other problems may be over by the time of a mark.
+    if (problem === noPosition.denied || problem === noPosition.rough) toast(problem);
   }
 
   async function checkInAPI() {

@@ -23,7 +23,7 @@ import { CommentSheet, useComment } from './CommentSheet';
 import { useReportStop } from './useReportStop';
 
 async function readPosition() {
-  const here = await whileLoading(() => position({ timeLimit: 15_000 }));
+  const here = await whileLoading(() => position({ timeLimit: 15_000, precise: true }));
   if (typeof here !== 'string') return here;
   toast(`Error: ${noPosition[here]}`);
   return null;

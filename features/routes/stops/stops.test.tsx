@@ -9,6 +9,7 @@ import { type Ask, ok, refused, withText } from '#/sandbox/engine/answers';
 import { ConnectionBroken } from '#/sandbox/engine/backend';
 import { byId } from '#/sandbox/engine/table';
 import { openApp } from '#/testing/openApp';
+import { roughOnly } from '#/testing/standIns/roughOnly';
 import { actionOf } from './stopStates';
 
 const here = { latitude: '22.786266', longitude: '71.8847836' };
@@ -207,10 +208,13 @@ describe('the stop map', () => {
     );
   });
 
-  test('says when the position is refused, and reports the stop without one', async () => {
-    jest.mocked(position).mockResolvedValueOnce('denied');
+  test.each<[string, typeof position, RegExp]>([
+    ['refused', async () => 'denied', /not allowed to use your location/],
+    ['approximate', roughOnly, /needs your precise location/],
+  ])('says when the position is %s, and reports the stop without one', async (_, answer, told) => {
+    jest.mocked(position).mockImplementationOnce(answer);
     const app = await openMap();
-    await app.sees(/not allowed to use your location/);
+    await app.sees(told);
     await app.seesNot(/km$/);
     await app.press('Navigate');
     await app.sees(/Current location or destination is missing/);
