@@ -30,12 +30,21 @@ function startOf(file: File) {
   }
 }
 
+function fetchInto(file: File, url: string, signal: AbortSignal) {
+  if (Platform.OS !== 'android') return File.downloadFileAsync(url, file, { idempotent: true, signal });
+  // On Android that call gives up after 10 s of silence. A task waits 60, but may never answer once it is cancelled.
+  return new Promise((resolve, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('the download was cancelled')));
+    File.createDownloadTask(url, file, { signal }).downloadAsync().then(resolve, reject);
+  });
+}
+
 /** Fetches a web address into a file. An answer outside 200 to 299, or an unwanted one, fails and leaves no file. */
 export async function downloadDocument(url: string, name: string, { signal, isWanted }: Download) {
   const file = new File(Paths.document, name);
   const fresh = new File(Paths.cache, `${Date.now()}-${name}`);
   try {
-    await File.downloadFileAsync(url, fresh, { idempotent: true, signal });
+    await fetchInto(fresh, url, signal);
     if (!isWanted(startOf(fresh))) throw new Error('something else came in place of the document');
     if (file.exists) file.delete();
     await fresh.move(file);
