@@ -34,6 +34,9 @@ export async function mayPickFiles() {
       : version === 33
         ? [READ_MEDIA_IMAGES]
         : [READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE];
+  // With some pictures allowed, each request would open the system's question again.
+  const [camera, ...allowed] = await Promise.all([CAMERA, ...pictures].map(name => PermissionsAndroid.check(name)));
+  if (camera && version >= 34 && allowed.includes(true)) return true;
   const answers = await PermissionsAndroid.requestMultiple([CAMERA, ...pictures]);
   return answers[CAMERA] === 'granted' && pictures.some(permission => answers[permission] === 'granted');
 }
@@ -69,8 +72,8 @@ export async function takeWithCamera(media: Media): Promise<PickedFile[] | null>
 }
 
 /**
- * A phone short of memory may end the app while the camera is open. What was taken then goes to the photo library,
- * from where it can be picked. Says whether there was any.
+ * Android may destroy the app's activity while the camera is open. What was taken then goes to the photo library,
+ * from where it can be picked. Says whether there was any. When the whole process was killed, the picker knows of none.
  */
 export async function rescueCaptures() {
   const answer = await ImagePicker.getPendingResultAsync();

@@ -7,7 +7,7 @@ import { sendEach } from '#/core/api/sendEach';
 import { tell } from '#/core/api/tell';
 import { fileOnServer } from '#/core/files/fileRecord';
 import { viewDocument } from '#/platform/files/documents';
-import { mayPickFiles } from '#/platform/files/pickFiles';
+import { mayPickFiles, pickDocument, pickFromGallery, takeWithCamera } from '#/platform/files/pickFiles';
 import { openApp } from '#/testing/openApp';
 import { Button } from '#/ui/controls/Button';
 import { ReadOnly } from '#/ui/form/ReadOnly';
@@ -261,4 +261,15 @@ test('a tap opens a picture among the pictures, a video in the player and a docu
   expect(viewDocument).toHaveBeenCalledWith('file:///documents/plan.pdf', 'application/pdf');
   await app.press('Files');
   expect(screen.queryByText('Select Options')).toBeNull();
+});
+
+test.each([
+  ['Photos', 'Camera', takeWithCamera],
+  ['Photos', 'Gallery', pickFromGallery],
+  ['Bill', 'Document', pickDocument],
+])('%s: a failure of "%s" is told', async (field, source, picker) => {
+  const app = await openForm(Papers);
+  jest.mocked(picker).mockRejectedValueOnce(new Error('no space left'));
+  await app.choose(field, source);
+  await app.sees(/^Nothing could be added/);
 });

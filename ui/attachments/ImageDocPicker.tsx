@@ -115,11 +115,16 @@ export function ImageDocPicker({
 }
 
 function Option({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => Promise<void> }) {
+  function tellFailure() {
+    log(`${label} gave no file`);
+    toast(`Nothing could be added. "${label}" is not available, or the storage is full.`);
+  }
+
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      onPress={() => onPress().catch(() => log(`${label} gave no file`))}
+      onPress={() => onPress().catch(tellFailure)}
       style={({ pressed }) => [styles.option, pressed && styles.pressed]}
     >
       <Icon name={icon} size={32} color={colors.primary} />
