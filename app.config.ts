@@ -110,7 +110,6 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-sqlite',
   'expo-video',
   ['react-native-maps', { androidGoogleMapsApiKey: mapKey, iosGoogleMapsApiKey: mapKey }],
-  './tools/withMendedMap.js',
   [
     'expo-build-properties',
     {

@@ -1,20 +1,36 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { accessSync, constants, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const root = new URL('..', import.meta.url);
 const stamp = new URL('node_modules/.installed', root);
 
-const lockFile = () =>
-  createHash('sha256')
-    .update(readFileSync(new URL('package-lock.json', root)))
-    .digest('hex');
+const fingerprint = file =>
+  `${file} ${createHash('sha256')
+    .update(readFileSync(new URL(file, root)))
+    .digest('hex')}`;
 
-/** Installs the packages when they are missing or belong to another lock file. */
+/** What the installed packages are made from: a line for the lock file and for each patch. */
+function sources() {
+  const patches = new URL('patches/', root);
+  const names = existsSync(patches) ? readdirSync(patches) : [];
+  return ['package-lock.json', ...names.map(name => `patches/${name}`)].map(fingerprint);
+}
+
+/** Installs the packages when they are missing or belong to another lock file or other patches. */
 export function installPackages() {
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lockFile()) return;
+  const wanted = sources();
+  const had = existsSync(stamp) ? readFileSync(stamp, 'utf8').split('\n') : [];
+  const changed = [...wanted, ...had].filter(line => wanted.includes(line) !== had.includes(line));
+  if (!changed.length) return;
   console.log('Installing packages …');
+  rmSync(stamp, { force: true }); // it no longer holds, even if the installation fails
+  // A new patch fails over an old one, and npm leaves a package of the right version as it is.
+  for (const line of changed) {
+    const library = line.match(/^patches\/(.+?)\+\d/)?.[1].replace('+', '/');
+    if (library) rmSync(new URL(`node_modules/${library}`, root), { recursive: true, force: true });
+  }
   // "ci" would empty a folder from which another program may be running.
   const how = existsSync(new URL('node_modules', root)) ? 'install' : 'ci';
   const { status } = spawnSync('npm', [how, '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
@@ -27,7 +43,7 @@ export function installPackages() {
     console.error('The packages could not be installed.');
     process.exit(1);
   }
-  writeFileSync(stamp, lockFile());
+  writeFileSync(stamp, wanted.join('\n'));
 }
 
 const browsers = [
