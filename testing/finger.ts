@@ -13,7 +13,7 @@ export const finger = {
     await fire('map', 'regionChangeComplete', region, { isGesture: true });
   },
   /** A marker or a polygon by its id. */
-  tap: (id: string) => fire(id, 'press'),
+  tap: (id: string) => fire(id, 'press', { stopPropagation() {} }),
   async drag(id: string, to: Place) {
     await fire(id, 'dragStart', at(to));
     await fire(id, 'drag', at(to));

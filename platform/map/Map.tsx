@@ -1,5 +1,5 @@
-import { memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { type ComponentRef, memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Image, Platform, StyleSheet, Text, View } from 'react-native';
 import MapView, { Circle, type MapMarkerProps, Marker, Polygon, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
 import { labelStyle } from './labelStyle';
 import { cameraOver, cornersOf, projectionOf, type Size } from './projection';
@@ -39,6 +39,7 @@ export function Map(props: MapProps) {
   function getReady() {
     ready.current = true;
     early.current?.();
+    early.current = undefined; // Android reports that it's ready again at each return to the screen
   }
 
   const animateTo = (to: Partial<Camera> | Region) =>
@@ -94,7 +95,7 @@ export function Map(props: MapProps) {
       onRegionChangeComplete={(region, { isGesture }) => props.onRegionChange?.(region, isGesture)}
     >
       {polygons.map(
-        (polygon, index) => polygon.points.length > 0 && <OnePolygon key={polygon.id ?? index} polygon={polygon} />,
+        (polygon, index) => polygon.points.length > 0 && <OnePolygon key={keyOf(polygon, index)} polygon={polygon} />,
       )}
       {circles.map((circle, index) => (
         <Circle
@@ -125,6 +126,16 @@ export function Map(props: MapProps) {
   );
 }
 
+const pointsNumbers = new WeakMap<Place[], number>();
+let lastNumber = 0;
+
+/** On iOS a polygon follows its points only when their number changes, and vanishes when it moves among the others. */
+function keyOf({ id, points }: MapPolygon, index: number) {
+  if (Platform.OS !== 'ios') return id ?? index;
+  if (!pointsNumbers.has(points)) pointsNumbers.set(points, ++lastNumber);
+  return `${id ?? index} ${pointsNumbers.get(points)}`;
+}
+
 const OnePolygon = memo(function OnePolygon({ polygon }: { polygon: MapPolygon }) {
   const { id, points, stroke, strokeWidth, fill, zIndex, onPress } = polygon;
   return (
@@ -136,7 +147,10 @@ const OnePolygon = memo(function OnePolygon({ polygon }: { polygon: MapPolygon }
       fillColor={fill}
       zIndex={zIndex}
       tappable={!!onPress}
-      onPress={onPress}
+      onPress={event => {
+        event.stopPropagation(); // on iOS it would reach the map as a plain press at 0°, 0°
+        onPress?.();
+      }}
     />
   );
 });
@@ -176,13 +190,22 @@ const OneMarker = memo(function OneMarker({ marker }: { marker: MapMarker }) {
 });
 
 /** The map shows a picture of the marker's content. It has to be taken again when the content is new, and only then. */
-function Pictured({ look, ...marker }: MapMarkerProps & { look: ReactNode }) {
+function Pictured({ look, children, ...props }: MapMarkerProps & { look: ReactNode }) {
+  const marker = useRef<ComponentRef<typeof Marker>>(null);
   const [taken, setTaken] = useState<ReactNode>();
   useEffect(() => {
-    const timer = setTimeout(() => setTaken(look), 400);
+    const timer = setTimeout(() => {
+      if (Platform.OS === 'android') marker.current?.redraw(); // `tracksViewChanges` alone redraws nothing there
+      setTaken(look);
+    }, 400);
     return () => clearTimeout(timer);
   }, [look]);
-  return <Marker {...marker} tracksViewChanges={look !== taken} />;
+  return (
+    <Marker {...props} ref={marker} tracksViewChanges={look !== taken}>
+      {/* Android sizes the picture by the first view that isn't flattened; an empty one would hide an ordinary pin. */}
+      {children && <View collapsable={false}>{children}</View>}
+    </Marker>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -48,6 +48,18 @@ export function Map(props: MapProps) {
     setMap(made.addLayer(shapes));
   }
 
+  function animateTo(to: Partial<Camera> | Region) {
+    if (map)
+      moveTo(
+        map,
+        'latitudeDelta' in to ? cameraOnRegion(map, to, topInset) : { ...cameraNow(map, topInset), ...to },
+        topInset,
+        true,
+      );
+  }
+  // Before the map's first report, which must not name a view that is already replaced.
+  useViewChange(view, animateTo, map !== undefined);
+
   const report = useEffectEvent((settled: L.Map) => props.onRegionChange?.(regionNow(settled, topInset)));
   const start = useEffectEvent(() => props.onRegionChangeStart?.());
   const press = useEffectEvent((place: Place) => {
@@ -79,17 +91,6 @@ export function Map(props: MapProps) {
   }, [map, mapType, tilesUrl]);
 
   useEffect(() => shapes.show({ polygons, lines, circles }), [shapes, polygons, lines, circles]);
-
-  function animateTo(to: Partial<Camera> | Region) {
-    if (map)
-      moveTo(
-        map,
-        'latitudeDelta' in to ? cameraOnRegion(map, to, topInset) : { ...cameraNow(map, topInset), ...to },
-        topInset,
-        true,
-      );
-  }
-  useViewChange(view, animateTo);
 
   // The map is made only once its box has a size.
   const early = useRef<Parameters<MapHandle['fitTo']>>(undefined);

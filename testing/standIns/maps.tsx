@@ -62,11 +62,21 @@ function MapView({ ref, children, ...props }: Props) {
   );
 }
 
+const MarkerHost = 'Marker' as unknown as ComponentType<object>;
+
+/** Is told the id of each marker whose picture is taken anew. */
+export const redrawn = jest.fn();
+
+function Marker({ ref, ...props }: { ref?: Ref<unknown>; testID?: string }) {
+  useImperativeHandle(ref, () => ({ redraw: () => redrawn(props.testID) }));
+  return <MarkerHost {...props} />;
+}
+
 export const maps = {
   __esModule: true,
   default: MapView,
   PROVIDER_GOOGLE: 'google',
-  Marker: 'Marker',
+  Marker,
   Polygon: 'Polygon',
   Polyline: 'Polyline',
   Circle: 'Circle',

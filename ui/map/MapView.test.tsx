@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, type ReactElement, useLayoutEffect } from 'react';
+import { Platform, View } from 'react-native';
 import { finger } from '#/testing/finger';
+import { redrawn } from '#/testing/standIns/maps';
 import { type MapHandle, MapView, type Place } from './MapView';
 
 const roof: Place[] = [
@@ -8,6 +10,11 @@ const roof: Place[] = [
   { latitude: 22.771, longitude: 71.8902 },
   { latitude: 22.7712, longitude: 71.8902 },
 ];
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 test('a tap goes to the marker or polygon under it, and otherwise to the map', async () => {
   const [onMap, onRoof, onDrop] = [jest.fn(), jest.fn(), jest.fn()];
@@ -18,9 +25,15 @@ test('a tap goes to the marker or polygon under it, and otherwise to the map', a
       markers={[{ id: 'corner', at: roof[0]!, draggable: true, onDragEnd: onDrop }]}
     />,
   );
-  // The phone's map reports a press of a polygon to both.
+  // Android reports a press of a polygon to both.
   fireEvent(screen.getByTestId('map'), 'press', { nativeEvent: { action: 'polygon-press', coordinate: roof[0] } });
-  await finger.tap('roof');
+  // On iOS it rises from the polygon to the map, as a plain press without a place.
+  const press = {
+    nativeEvent: { action: 'press', coordinate: { latitude: 0, longitude: 0 } },
+    stopPropagation: jest.fn(),
+  };
+  fireEvent(screen.getByTestId('roof'), 'press', press);
+  if (!press.stopPropagation.mock.calls.length) fireEvent(screen.getByTestId('map'), 'press', press);
   expect([onRoof.mock.calls.length, onMap.mock.calls.length]).toEqual([1, 0]);
   await finger.tapMap(roof[1]!);
   expect(onMap).toHaveBeenCalledWith(roof[1]);
@@ -52,4 +65,55 @@ test('the map goes where it is told, and to the device when the user asks', asyn
   for (const { x, y } of roof.map(pixelAt)) {
     expect(Math.min(x, 412 - x, y, 700 - y)).toBeGreaterThanOrEqual(49.9);
   }
+});
+
+test('a move that waited for the map is not made again at a return to it', () => {
+  const map = createRef<MapHandle>();
+  const moved = jest.fn();
+  function Early() {
+    useLayoutEffect(() => map.current!.fitTo(roof), []);
+    return <MapView ref={map} onRegionChangeStart={moved} />;
+  }
+  render(<Early />);
+  expect(moved).toHaveBeenCalledTimes(1);
+  fireEvent(screen.getByTestId('map'), 'mapReady');
+  expect(moved).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['ios', false],
+  ['android', true],
+] as const)('on %s, a polygon with other points is the same view: %s', (system, isKept) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  const draw = (points: Place[], fill: string) => (
+    <MapView polygons={['roof', 'edge'].map(id => ({ id, points, fill }))} />
+  );
+  const views = () => ['roof', 'edge'].map(id => screen.getByTestId(id));
+  render(draw(roof, 'red'));
+  const first = views();
+  const kept = () => views().map((view, index) => view === first[index]);
+  screen.rerender(draw(roof, 'blue'));
+  expect(kept()).toEqual([true, true]);
+  screen.rerender(draw([...roof].reverse(), 'blue'));
+  expect(kept()).toEqual([isKept, isKept]);
+});
+
+test("a marker's content is one view, of which Android takes a new picture when it has changed", () => {
+  jest.useFakeTimers();
+  const draw = (icon: ReactElement) => (
+    <MapView
+      markers={[
+        { id: 'corner', at: roof[0]!, icon },
+        { id: 'pin', at: roof[1]! },
+      ]}
+    />
+  );
+  render(draw(<View />));
+  expect(screen.getByTestId('corner').children).toMatchObject([{ props: { collapsable: false } }]);
+  expect(screen.getByTestId('pin').children).toHaveLength(0); // or it would show nothing in place of the pin
+  act(() => jest.advanceTimersByTime(400));
+  redrawn.mockClear();
+  screen.rerender(draw(<View style={{ width: 44 }} />));
+  act(() => jest.advanceTimersByTime(400));
+  expect(redrawn.mock.calls).toEqual([['corner']]);
 });
