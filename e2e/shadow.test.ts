@@ -72,6 +72,7 @@ test('a roof with its water tank gets its modules, is saved with pictures, comes
   await app.press('Save');
 
   const [first] = await app.calls('shadowAnalysisSaveProject');
+  await expect(page.getByText('Design saved.')).toBeVisible();
   const record = JSON.parse(first!.fields.shadow_data as string);
   expect(record.AllShapes).toMatchObject([{ ShapeType: 'circle' }, { ShapeType: 'polygon' }]);
   expect(JSON.parse(record.SubPanelObjectCordinates).length).toBeGreaterThan(30);
@@ -81,7 +82,6 @@ test('a roof with its water tank gets its modules, is saved with pictures, comes
   expect(winter!.toString('latin1', 1, 4)).toBe('PNG');
   expect([whole!.equals(winter!), summer!.equals(winter!)]).toEqual([true, false]);
 
-  await expect(page.getByText('Design saved.')).toBeVisible();
   await page.getByLabel(/back/i).last().click();
   await open();
   await app.press('Save');
