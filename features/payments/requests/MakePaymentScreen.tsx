@@ -24,7 +24,7 @@ import { twoDecimals } from '../money';
 import { startPayment } from './startPayment';
 import { TickButton } from './TickButton';
 import { useOnNextReturn } from './useOnNextReturn';
-import { usePaidFilter } from './usePaidFilter';
+import { PAID, usePaidFilter } from './usePaidFilter';
 
 type InstallerPaymentRequest = {
   ID: Id;
@@ -42,11 +42,12 @@ const among = (rows: InstallerPaymentRequest[], { ID }: InstallerPaymentRequest)
   rows.find(row => sameId(row.ID, ID));
 
 /**
- * The ticked requests in the order of their ticks, as the list last showed them. Filters don't drop one, payment does.
+ * The ticked requests in the order of their ticks, as the list last showed them. One leaves when it is paid, or
+ * missing from a list that holds all that are unpaid.
  */
-function useSelection(listed: InstallerPaymentRequest[]) {
+function useSelection(listed: InstallerPaymentRequest[], holdsAllUnpaid: boolean) {
   const [ticked, setTicked] = useState<InstallerPaymentRequest[]>([]);
-  const rows = ticked.map(row => among(listed, row) ?? row).filter(row => !isPaid(row));
+  const rows = ticked.flatMap(row => among(listed, row) ?? (holdsAllUnpaid ? [] : row)).filter(row => !isPaid(row));
   if (ticked.some((row, place) => row !== rows[place])) setTicked(rows);
   return {
     rows,
@@ -65,7 +66,8 @@ export function MakePaymentScreen() {
     { keyOf: idOf, round: filter.round },
   );
   const reloadOnReturn = useOnNextReturn(requests.reload);
-  const selection = useSelection(requests.rows);
+  const isWhole = requests.first !== undefined && !requests.hasMore;
+  const selection = useSelection(requests.rows, isWhole && filter.value !== PAID);
   const [proceeds, setProceeds] = useState(false);
   const total = twoDecimals(selection.rows.reduce((sum, { AMOUNT }) => sum + asNumber(AMOUNT), 0));
 

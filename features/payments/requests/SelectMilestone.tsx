@@ -24,12 +24,13 @@ import { TickButton } from './TickButton';
 
 type PendingMilestone = { id: Id; milestone?: string; amount?: Amount };
 
-/** The ids in the order of their ticks, and the sum that is asked for them. */
+/** The ids in the order of their ticks, and the sum that is asked for them: none without a tick. */
 const nothing = { ids: [] as string[], amount: '0' };
 
 function afterTap({ ids, amount }: typeof nothing, milestone: PendingMilestone) {
   const id = String(milestone.id);
   const leaves = ids.includes(id);
+  if (leaves && ids.length === 1) return nothing;
   return {
     ids: toggled(ids, id),
     // An overwritten sum may be less than the milestone that leaves it.
@@ -52,16 +53,17 @@ export function SelectMilestone({ route }: ScreenProps<'SelectMilestone'>) {
     milestones.reload();
   }
 
-  const overwrite = (amount: string) => setAsked({ ...asked, amount: asNumber(amount) ? amount : '0' });
+  const mayOverwrite = asked.ids.length > 0 && saysOne(milestones.first?.canEditAmount);
+  const overwrite = (amount: string) => setAsked({ ...asked, amount });
 
   return (
     <Screen
       scroll={false}
       footer={
         <>
-          <RequestAmount amount={asked.amount} onChange={saysOne(milestones.first?.canEditAmount) && overwrite} />
+          <RequestAmount amount={asked.amount} onChange={mayOverwrite && overwrite} />
           <FloatingTextInput label="Add Message" inputValue={message} onChangeText={setMessage} />
-          <Button title="Request Amount" disabled={!milestones.first} onPress={request} style={styles.request} />
+          <Button title="Request Amount" disabled={!asNumber(asked.amount)} onPress={request} style={styles.request} />
         </>
       }
     >
@@ -97,12 +99,13 @@ function PendingCard({ milestone, ticked, onPress }: CardProps) {
 }
 
 function RequestAmount({ amount, onChange }: { amount: string; onChange: false | ((amount: string) => void) }) {
-  if (amount === '0') return <Text style={[styles.amount, styles.quiet]}>Request Amount</Text>;
+  if (!onChange && amount === '0') return <Text style={[styles.amount, styles.quiet]}>Request Amount</Text>;
   if (!onChange) return <Text style={styles.amount}>{rupees(amount)}</Text>;
   return (
     <TextInput
       accessibilityLabel="Enter Amount"
       placeholder="Enter Amount"
+      placeholderTextColor={colors.textGray}
       keyboardType="numeric"
       value={amount}
       onChangeText={text => onChange(handleNumberChangeDecimal(text, amount) ?? amount)}

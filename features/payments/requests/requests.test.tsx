@@ -44,13 +44,33 @@ describe('asking for money', () => {
     expect(app.calls('addRequest')).toHaveLength(1);
   });
 
-  test('an overwritten sum does not fall below nothing', async () => {
+  test('nothing is asked for without a tick and an amount, and an emptied field stays', async () => {
+    const app = await open();
+    await app.sees('Handover');
+    await app.press('Request Amount');
+    await app.press('Handover');
+    for (const nothing of ['', '0', '0.', '.']) {
+      await app.type('Enter Amount', nothing);
+      await app.holds('Enter Amount', nothing);
+      await app.press('Request Amount');
+    }
+    await app.type('Enter Amount', '0.5');
+    await app.press('Request Amount');
+    expect(await app.sent('addRequest')).toMatchObject([{ request_amount: '0.5', milestone_id: '3' }]);
+  });
+
+  test('an overwritten sum does not fall below nothing, and goes with the last tick', async () => {
     const app = await open();
     await app.press('Handover');
+    await app.press('Material Dispatch');
     await app.type('Enter Amount', '100');
     await app.press('Handover');
+    await app.holds('Enter Amount', '0');
+    await app.type('Enter Amount', '90000');
     await app.press('Material Dispatch');
-    await app.holds('Enter Amount', '50000');
+    expect(screen.queryByLabelText('Enter Amount')).toBeNull();
+    await app.press('Handover');
+    await app.holds('Enter Amount', '37000');
   });
 });
 
@@ -180,6 +200,8 @@ describe("paying the company's own bills", () => {
     await app.press('Filter');
     await app.press('Paid');
     await app.press('Apply');
+    await app.scrollToEnd('Monitoring, month 10');
+    await app.sent('getpaymentrequests', 3);
     await app.sees('Total: Rs. 1840.50');
 
     await app.press('Proceed To Payment');
@@ -190,6 +212,26 @@ describe("paying the company's own bills", () => {
     await app.sees('Text messages');
     expect(app.offers('Pay Now')).toBe(false);
     expect((await app.sent('getpaymentrequests'))[0]).toEqual({ page: '1', length: '10' });
+  });
+
+  test.each([
+    ['the whole list', undefined, '590.00', '71'],
+    ['a first page of two', ok({ result: [{ ID: 71, AMOUNT: 590 }], page_count: 2 }), '14750.00', '71#73'],
+    ['a failed load', 'fail', '14750.00', '71#73'],
+  ] as const)('a ticked bill is missing from %s', async (_, answer, total, payment_id) => {
+    const app = await open();
+    for (const name of ['Text messages', 'Yearly subscription']) await app.press(name);
+    bills.of(app.backend.db)[0]!.paidBy = 'UPI';
+    app.answer('getpaymentrequests', answer);
+    await app.press('Filter');
+    await app.press('Not Paid');
+    await app.press('Apply');
+    await app.sent('getpaymentrequests', 2);
+    await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+    await app.sees(`Total: Rs. ${total}`);
+    await app.press('Proceed To Payment');
+    await app.press('Pay Now');
+    expect(await app.sent('initiatePayment')).toEqual([{ payment_id }]);
   });
 
   test('what is no web address is not opened: the message is shown', async () => {

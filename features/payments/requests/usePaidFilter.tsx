@@ -9,6 +9,7 @@ import { FollowUpTopBar } from '#/ui/page/FollowUpTopBar';
 import { useHeader } from '#/ui/page/useHeader';
 
 const ALL = 'all'; // a choice can't have the empty id
+export const PAID = '1';
 
 type Options = {
   paid: string;
@@ -40,7 +41,7 @@ export function usePaidFilter({ paid, unpaid, clears = false, search }: Options)
 
   const choices = [
     { id: ALL, text: 'All' },
-    { id: '1', text: paid },
+    { id: PAID, text: paid },
     { id: '0', text: unpaid },
   ];
   const sheet = (
