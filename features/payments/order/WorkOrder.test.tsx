@@ -68,12 +68,22 @@ test('a new order is confirmed, also after a refusal, and its documents follow i
   expect(app.screens()).toEqual(['DrawerContainer']);
 });
 
+test.each(['Cancel', 'Confirm'])('a "%s" that has failed does not go out with a later "Submit"', async choice => {
+  const app = await openOrder(4716);
+  app.answer('setworkorder', refused('Try later.'), { once: true });
+  await app.press(choice);
+  await app.sees('Try later.');
+  await app.press('Submit');
+  const choices = (await app.sent('setworkorder', 2)).map(fields => fields.order_confirmed);
+  expect(choices).toEqual([choice === 'Cancel' ? '0' : '1', '']);
+});
+
 test('a changed document name alone is saved, and the form stays when that is refused', async () => {
   const app = await openOrder(4711);
   app.answer('Project_Docs', refused('Name too long.'));
   await app.type('Document Name', 'Consent of the society');
   await app.press('Submit');
-  await app.sees('Name too long.');
+  await app.sees('The work order is saved, but its documents are not. Name too long.');
   expect(app.calls('Project_Docs')).toMatchObject([{ fields: { doc_title1: 'Consent of the society' }, files: {} }]);
   await app.holds('Document Name', 'Consent of the society');
 });

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { isOn } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
-import { tell } from '#/core/api/tell';
+import { reasonOf, tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
@@ -32,6 +32,7 @@ import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import {
   type Confirmation,
   confirmationOf,
+  type Decision,
   hasAdvance,
   orderRules,
   type OrderValues,
@@ -63,27 +64,26 @@ function OrderForm({ project, order }: { project: string; order: WorkOrderDetail
   const close = useClose();
   const confirmation = confirmationOf(order, form.values);
 
-  async function save() {
+  async function save(decision: Decision) {
     const values = form.check();
     if (!values) return;
-    const outcome = await whileLoading(async () => {
-      const saved = await send('setworkorder', toFields(project, order, values));
-      if (saved.kind !== 'ok' || !(files.hasFresh || titles.changed)) return saved;
-      const names = titlesToSend(titles.values, slot => files.list(slot).length > 0);
-      return send('Project_Docs', { project_id: project, ...names }, { files: files.toSend() });
+    const allSaved = await whileLoading(async () => {
+      const saved = await send('setworkorder', toFields(project, order, values, decision));
+      return saved.kind === 'ok' && (files.hasFresh || titles.changed) ? saveDocuments() : tell(saved);
     });
-    if (tell(outcome)) close();
+    if (allSaved) close();
   }
 
-  function decide(choice: '0' | '1') {
-    // A choice that could not go out must not ride unseen on a later "Submit".
-    if (!form.check()) return;
-    form.set.order_confirmed(choice);
-    return save();
+  async function saveDocuments() {
+    const names = titlesToSend(titles.values, slot => files.list(slot).length > 0);
+    const outcome = await send('Project_Docs', { project_id: project, ...names }, { files: files.toSend() });
+    if (outcome.kind === 'ok') return tell(outcome);
+    const said = `The work order is saved, but its documents are not. ${reasonOf(outcome)}`;
+    return tell(outcome, { refused: said, offline: said, failed: said });
   }
 
   return (
-    <Screen footer={<Button title={t('submit')} onPress={save} />}>
+    <Screen footer={<Button title={t('submit')} onPress={() => save('')} />}>
       <ReadOnly when={!canWrite}>
         <OrderFields form={form} order={order} />
         {hasAdvance(form.values) && (
@@ -92,7 +92,7 @@ function OrderForm({ project, order }: { project: string; order: WorkOrderDetail
             <AddImage name={t('paymentReceipt')} {...photoOrPdf} {...files.slot('payment_receipt')} />
           </Card>
         )}
-        {confirmation && <ConfirmationCards {...confirmation} onDecide={decide} />}
+        {confirmation && <ConfirmationCards {...confirmation} onDecide={save} />}
         <Card style={styles.fields}>
           <Slots files={files} rows={documentSlots(titles)} />
         </Card>
@@ -158,7 +158,7 @@ function PaymentFields({ form, order, showsOldNet }: FieldsProps & { showsOldNet
   );
 }
 
-type ConfirmationProps = Confirmation & { onDecide: (choice: '0' | '1') => unknown };
+type ConfirmationProps = Confirmation & { onDecide: (decision: Decision) => unknown };
 
 function ConfirmationCards({ title, cancel, confirm, difference, onDecide }: ConfirmationProps) {
   return (

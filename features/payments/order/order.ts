@@ -66,8 +66,6 @@ export const orderValues = (order: WorkOrderDetails) => ({
   ...textsOf(asLoaded, order),
   payment_method: methodOf(order),
   warranty_time: isOn(order.warranty_time) ? asText(order.warranty_time) : '',
-  /** Empty until "Cancel" or "Confirm" is pressed. */
-  order_confirmed: '',
 });
 
 export type OrderValues = ReturnType<typeof orderValues>;
@@ -102,7 +100,10 @@ export function confirmationOf(order: WorkOrderDetails, values: OrderValues): Co
   };
 }
 
-export const toFields = (proj_id: string, order: WorkOrderDetails, values: OrderValues) => ({
+/** What a save says of the order: "0" with "Cancel", "1" with "Confirm", nothing with "Submit". */
+export type Decision = '' | '0' | '1';
+
+export const toFields = (proj_id: string, order: WorkOrderDetails, values: OrderValues, decision: Decision) => ({
   proj_id,
   wo_number: values.wo_number,
   wo_date: values.wo_date,
@@ -117,7 +118,7 @@ export const toFields = (proj_id: string, order: WorkOrderDetails, values: Order
   reference_no: values.reference_no,
   other_payment: values.other_payment,
   warranty_time: values.warranty_time,
-  order_confirmed: values.order_confirmed,
+  order_confirmed: decision,
 });
 
 /** The names of the other documents as they are sent: an empty slot has none. */
