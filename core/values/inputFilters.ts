@@ -60,6 +60,9 @@ export function decimal({ places = 2, leadingPoint = true, strip = false, max = 
 /** Drops all but digits. */
 export const digitsIn = stripping(/\D/);
 
+/** Drops the commas of a pasted amount: "50,000" is 50000. Not for measures, where a comma may stand for the point. */
+export const ungrouped = stripping(/,/);
+
 /** Refuses all but digits. */
 export const handleNumberChange = accepting(/^\d*$/);
 

@@ -8,7 +8,7 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asNumber, asText } from '#/core/values/conversions';
 import { today } from '#/core/values/dates';
-import { decimal } from '#/core/values/inputFilters';
+import { decimal, type Filter, ungrouped } from '#/core/values/inputFilters';
 import { OWN_NAME, type PaymentMilestone } from '#/domain/payments/milestones';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { photoOrPdf } from '#/ui/attachments/Slots';
@@ -28,7 +28,8 @@ import { Screen } from '#/ui/page/Screen';
 import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { type MilestoneValues, milestoneValues, pendingOf, toFields, withAmount, withPercentage } from './milestone';
 
-const receivedIn = decimal({ leadingPoint: false });
+const amountIn = decimal({ leadingPoint: false });
+const receivedIn: Filter = (text, before) => amountIn(ungrouped(text), before);
 
 /** Adds a milestone to a payment plan or changes one, and records a receipt for it in the same step. */
 export function PaymentMilstoneScreen({ route }: ScreenProps<'PaymentMilstoneScreen'>) {

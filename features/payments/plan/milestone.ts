@@ -1,5 +1,6 @@
 import { asNumber, asText, finished, numberIn } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import { ungrouped } from '#/core/values/inputFilters';
 import type { PaymentMilestone } from '#/domain/payments/milestones';
 import { toPaisa, twoDecimals } from '../money';
 
@@ -21,7 +22,7 @@ export function withPercentage(text: string, net: number): Partial<Share> {
 
 /** What changes when an amount is typed. */
 export function withAmount(text: string, net: number): Partial<Share> {
-  const amount = typedNumber(text, net > 0 ? net : Infinity);
+  const amount = typedNumber(ungrouped(text), net > 0 ? net : Infinity);
   return net > 0 ? { amount, percentage: twoDecimals((Number(amount) * 100) / net) } : { amount };
 }
 

@@ -15,6 +15,8 @@ test.each([
   [withPercentage, '25', 0, { percentage: '25' }],
   [withAmount, '200.50', 800, { amount: '200.50', percentage: '25.06' }],
   [withAmount, '900', 800, { amount: '800', percentage: '100.00' }],
+  [withAmount, '50,000', 200000, { amount: '50000', percentage: '25.00' }],
+  [withPercentage, '2,5', 800, { percentage: '2', amount: '16.00' }],
   [withAmount, '900', 0, { amount: '900' }],
 ])('%p of "%s" with a net amount of %d is %j', (typing, text, net, share) => expect(typing(text, net)).toEqual(share));
 
@@ -53,7 +55,7 @@ test('a milestone is added with its receipt, after a refusal too, and then stand
   await app.choose('Milestone', 'Other');
   await app.type('Milestone of Other', 'Net meter');
   await app.type('percentage(%)', '2.5');
-  await app.type('Received Amount(₹)', '1000.50');
+  await app.type('Received Amount(₹)', '1,000.50');
   await app.press('Submit');
   await app.sees('please select Date');
 
