@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { ok } from '#/sandbox/engine/answers';
+import { ok, refused } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
 
 test('the history shows the amounts as sent and its one reply once, and leads to the plan', async () => {
@@ -30,6 +30,19 @@ test('a history that could not be loaded does not say that nothing is pending', 
   await app.press('Try again');
   await app.sees('Amount Pending');
 });
+
+test.each([refused('No Record found.'), ok({ msg: 'No Record found.', result: { transactions: [] } })])(
+  'no totals are made up for the answer %j',
+  async view_project_payments => {
+    const app = await openApp({
+      as: 'pro',
+      at: ['PaymentHistory', { PROJECT_ID: 4711 }],
+      answers: { view_project_payments },
+    });
+    await app.sees(/^No Re\w+ found/);
+    await app.seesNot('Amount Pending');
+  },
+);
 
 test('who may only read the plan cannot change it by way of the history', async () => {
   const app = await openApp({ as: 'pro', at: ['ProjectDashBoard', { PROJECT_ID: 4715 }] });
