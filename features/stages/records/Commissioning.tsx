@@ -123,7 +123,7 @@ function CommissioningForm({ project_id, canWrite, stored, exists, onCreated }: 
   );
 
   return (
-    <Screen footer={canWrite && buttons}>
+    <Screen>
       <ReadOnly when={!canWrite}>
         <Card style={styles.fields}>
           <FloatingTextInput label={t('commissioningCertificateNo')} {...form.text('certificate_no')} />
@@ -152,6 +152,8 @@ function CommissioningForm({ project_id, canWrite, stored, exists, onCreated }: 
         )}
         <Dates project_id={project_id} form={form} stored={stored} />
       </ReadOnly>
+      {/* Not in the footer, where a stray tap would complete the project for good. */}
+      {canWrite && buttons}
     </Screen>
   );
 }
