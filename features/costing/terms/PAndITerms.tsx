@@ -42,19 +42,29 @@ export function PAndITerms(props: TabProps) {
   const record = useServerRecord<{ result?: { pi_details?: Partial<PiTerms>[] } }>(
     'getPiInvoice',
     { project_id: props.project_id },
-    { okWhen: 'any' },
+    { okWhen: 'result', refusalMeans: 'empty' },
   );
-  return <Loaded from={record}>{({ result }) => <PiForm {...props} stored={listOf(result?.pi_details)[0]} />}</Loaded>;
+  const onSaved = () => record.refusals.length > 0 && record.reload();
+  return (
+    <Loaded from={record}>
+      {({ result }) => <PiForm {...props} stored={listOf(result?.pi_details)[0]} onSaved={onSaved} />}
+    </Loaded>
+  );
 }
 
-function PiForm({ project_id, canWrite, stored }: TabProps & { stored?: Partial<PiTerms> }) {
+type FormProps = TabProps & { stored?: Partial<PiTerms>; onSaved: () => unknown };
+
+function PiForm({ project_id, canWrite, stored, onSaved }: FormProps) {
   const form = useForm(
     textsOf(
       rows.map(({ name }) => name),
       stored,
     ),
   );
-  const submit = async () => tell(await send('savePiInvoicedetails', toFields(project_id, form.values)));
+
+  async function submit() {
+    if (tell(await send('savePiInvoicedetails', toFields(project_id, form.values)))) onSaved();
+  }
 
   return (
     <Screen onSubmit={canWrite ? submit : undefined} footer={canWrite && <Button title="Submit" onPress={submit} />}>

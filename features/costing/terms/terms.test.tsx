@@ -88,7 +88,7 @@ test('a new card of the scope is blank, and all cards are saved with the ids of 
   await screen.findByDisplayValue('Net meter');
 });
 
-test('invoice terms start empty after a refusal but not after a failure, and come back as saved', async () => {
+test('invoice terms start empty under a refusal but not after a failure, and come back as saved', async () => {
   const app = await open(FRESH, { getPiInvoice: 'fail' });
   await app.press('PI & Invoice');
   await app.sees('Try again');
@@ -96,13 +96,14 @@ test('invoice terms start empty after a refusal but not after a failure, and com
   app.answer('getPiInvoice');
   await app.press('Try again');
   await app.choose('Dated', 'Today');
-  await app.seesNot('No Record found.');
+  await app.sees('No Record found.');
   await app.type('Terms of Delivery', 'Ex works');
   await app.press('Submit');
   expect(asQuery((await app.sent('savePiInvoicedetails'))[0])).toBe(
     `project_id=4717&piandinvoicetermsDate=${today()}&dispatch_doc_no=&delivery_note_date=&dispatch_through=` +
       '&destination=&pi_invoice_tc=Ex+works',
   );
+  await app.seesNot('No Record found.');
   await app.choose('Scope Of Work', 'PI & Invoice');
   await app.holds('Dated', today());
   await app.holds('Terms of Delivery', 'Ex works');
