@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
+import { finished } from '#/core/values/conversions';
 import { handleNumericInput } from '#/core/values/inputFilters';
 import { IconButton } from '#/ui/controls/IconButton';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -28,7 +29,7 @@ export function CapacityField({ project_id, form, warning, onSaved }: Props) {
 
   async function update() {
     if (!(await askFirst('Are you sure you want to update project capacity?'))) return;
-    if (!tell(await send('updateCapacity', { project_id, lumpsum_capacity: capacity }))) return;
+    if (!tell(await send('updateCapacity', { project_id, lumpsum_capacity: finished(capacity) }))) return;
     setTouched(false);
     await onSaved();
   }

@@ -13,7 +13,7 @@ import { Button } from '#/ui/controls/Button';
 import { LoadedPage } from '../LoadedPage';
 import { useFinancialSummary } from '../summaries/useFinancialSummary';
 import { withResult } from '../withResult';
-import { type CommercialCosting, LUMP_SUM, NON_RESIDENTIAL, PRICE_BREAKUP } from './costing';
+import { type CommercialCosting, LUMP_SUM, modeOf, NON_RESIDENTIAL } from './costing';
 import { CostingForm } from './CostingForm';
 
 /** The first step of a project's offer: what the plant costs. */
@@ -27,7 +27,7 @@ export function Commercial({ route }: ScreenProps<'Commercial'>) {
   const reload = () => whileLoading(record.reload);
   useOnReturn(() => void reload());
 
-  // Only the summary knows whether the costing is a price breakup. Saved without that, it would become a lump sum.
+  // Only the summary says whether the costing is a price breakup. Saved without that, it would become a lump sum.
   const [hasMode, setHasMode] = useState<boolean>();
   const [costing, setCosting] = useState<CommercialCosting>();
   useOnReply(record, ({ result }) => {
@@ -39,7 +39,7 @@ export function Commercial({ route }: ScreenProps<'Commercial'>) {
   });
   const loaded = { ...withResult(record), reply: costing };
   const summary = useFinancialSummary(PROJECT_ID, { when: hasMode === true, okWhen: 'any' });
-  const mode = sameId(summary.reply?.result?.is_lumpsumcost, 0) ? PRICE_BREAKUP : LUMP_SUM;
+  const mode = hasMode && costing ? modeOf(costing, summary.reply?.result?.is_lumpsumcost) : LUMP_SUM;
 
   const goOn = () => push('CommercialAssumptions', { PROJECT_ID, commercialPermissions: permissions });
   const meanwhile = { footer: !canWrite && <Button title={t('next')} onPress={goOn} /> };

@@ -23,7 +23,7 @@ type Props = {
   /** The templates are asked for again with each load of it. */
   costing: CommercialCosting;
   consumerType: string;
-  /** Of the template that was picked last. */
+  /** Of the template that was applied last, or is being asked about. */
   name: string;
   onPick: (name: string) => void;
   onApplied: () => Promise<void>;
@@ -44,9 +44,9 @@ export function TemplateField({ project_id, costing, consumerType, name, onPick,
 
   async function apply(template_id: string, { text }: { text: string }) {
     onPick(text);
-    if (!(await askFirst(REPLACES_DATA))) return;
-    if (tell(await send('selectandsaveTemplate', { project_id, template_id, epc_type: consumerType })))
-      await onApplied();
+    const fields = { project_id, template_id, epc_type: consumerType };
+    if ((await askFirst(REPLACES_DATA)) && tell(await send('selectandsaveTemplate', fields))) await onApplied();
+    else onPick(name);
   }
 
   return (

@@ -17,7 +17,7 @@ const checked = (name: string) => waitFor(() => expect(screen.getByRole('radio',
 test('a lump sum goes through assumptions and both summaries, and is the same on return', async () => {
   const app = await open(FRESH);
   await app.type('Lumpsum Cost (in ₹/kW)', '40000');
-  await app.type('Taxes (in %)', '12');
+  await app.type('Taxes (in %)', '12.');
   await app.press('I&C Cost');
   await app.type('I&C Amount(in ₹)', '11800.59');
   await app.type('I&C Taxes(in %)', '18');
@@ -74,20 +74,36 @@ test('a reopened breakup stays one, and cannot be saved while its mode is unknow
   await app.sees('3290056.00');
 });
 
-test('a refused summary opens the costing as a lump sum', async () => {
-  await open(FACTORY, { getCustomizeFinancialSummery: refused('No costing yet.') });
-  await checked('LumpSum');
+const lines = [{ category: 'PV Modules', equipment: [{ eqp_name: 'Tejomay' }] }];
+
+test.each([
+  [{ epc_type: 1, category_data: lines, lumpsum_cost: '0.00' }, '2'],
+  [{ epc_type: 1, category_data: lines, lumpsum_cost: 39500 }, '1'],
+  [{ epc_type: 1, category_data: [{ category: 'PV Modules', equipment: null }] }, '1'],
+  [{ epc_type: 2, category_data: lines }, '1'],
+])('without its summary the costing %j is saved in mode %s', async (costing, is_lumpsum) => {
+  const app = await open(FACTORY, {
+    getCommercialData: ok({ result: { project_id: FACTORY, ...costing } }),
+    getCustomizeFinancialSummery: refused('No costing yet.'),
+    showConfirmationCapacityUpdate: ok(),
+  });
+  await app.press('Next');
+  expect(await app.sent('savecommercialData')).toMatchObject([{ is_lumpsum }]);
 });
 
 test('"Next" asks about another capacity, and moves on unsaved or once the save is accepted', async () => {
   const app = await open(SCHOOL, { savecommercialData: refused('The offer is locked.') });
-  await app.type(CAPACITY, '30');
+  await app.type(CAPACITY, '30.');
+  await app.press('I&C Cost');
+  await app.type('I&C Taxes(in %)', '5.');
   expect(app.offers('Update capacity')).toBe(false);
   await app.choose('Next', 'Yes');
   await app.sees('The offer is locked.');
-  expect(await app.sent('savecommercialData')).toMatchObject([{ pv_capacity: '30', lumpsum_capacity: '25' }]);
+  expect(await app.sent('savecommercialData')).toMatchObject([
+    { pv_capacity: '30', lumpsum_capacity: '25', inc_tax: '5' },
+  ]);
   expect(app.screens()).toEqual(['Commercial']);
-  await app.holds(CAPACITY, '30');
+  await app.holds(CAPACITY, '30.');
 
   await app.choose('Next', 'No');
   await app.holds('Debt (in %)', '70');
@@ -113,7 +129,7 @@ test.each([
 
 test('figures that could not be reloaded are not saved over newer ones', async () => {
   const app = await open(HOME);
-  await app.type(CAPACITY, '5');
+  await app.type(CAPACITY, '5.');
   app.answer('getCommercialData', 'fail', { once: true });
   await app.choose('Update capacity', 'Yes');
   expect(await app.sent('updateCapacity')).toEqual([{ project_id: '4711', lumpsum_capacity: '5' }]);
@@ -179,6 +195,18 @@ test('templates of the consumer type are applied after a question, and a new one
   expect(await app.sent('savedefaultTemplate')).toEqual([{ project_id: '4711', template_name: 'Villa ' }]);
 });
 
+test.each(['No', 'Yes'])('a template that is not applied after "%s" gives way to the former', async answer => {
+  const groups = [{ key: 1, child: ['Small', 'Large'].map((template_name, id) => ({ id: id + 1, template_name })) }];
+  const app = await open(HOME, { selectDefaultTemplate: ok({ result: groups }), selectandsaveTemplate: ok() });
+  await app.press('Default Template');
+  await app.choose('Small', 'Yes');
+  await app.sent('getCommercialData', 2);
+  app.answer('selectandsaveTemplate', refused('The offer is locked.'));
+  await app.press('Default Template');
+  await app.choose('Large', answer);
+  await app.holds('Default Template', 'Small');
+});
+
 test('a reader sees every step and sends nothing', async () => {
   const app = await openApp({ as: 'pro', at: ['Commercial', { PROJECT_ID: HOME, permissions: reader }] });
   await app.press('PV Modules');
@@ -206,7 +234,8 @@ describe('assumptions', () => {
     const app = await openAssumptions();
     await app.type('Interest (in %)', '9.25');
     await app.type('Interest (in %)', '9.255');
-    await app.type('For (years)', '');
+    await app.type('For (years)', '.');
+    await app.type('Debt (in %)', '65.');
     await app.choose('Depreceation Model', 'Accelerated');
     app.answer('getCommercialDefault', refused('Check the rates.'));
     await app.press('Next');
@@ -214,7 +243,7 @@ describe('assumptions', () => {
     expect(app.screens()).toEqual(['CommercialAssumptions']);
     const [, saved] = await app.sent('getCommercialDefault', 2);
     expect(new URLSearchParams(saved as Record<string, string>).toString()).toBe(
-      'proj_id=4711&debt=70&interest_rate=9.25&om_cost=1&deprecation=5.83&cuf=17.5&loanternure=7&escalation_om=5' +
+      'proj_id=4711&debt=65&interest_rate=9.25&om_cost=1&deprecation=5.83&cuf=17.5&loanternure=7&escalation_om=5' +
         '&moratorium=1&rate_of_desp_15=1.54&accelerated=40&degredation=0.7&minalternate=15&alternate=&corporate=25.17' +
         '&bill=3&energy=2&insurance_cost=0.35&roe=14&discount=8.61&subsidy=0&depreciation_model=2&submit=1',
     );

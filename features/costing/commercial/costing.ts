@@ -1,5 +1,5 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { asText, finished, numberIn } from '#/core/values/conversions';
+import { asNumber, asText, finished, numberIn } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { decimal, type Filter, handleNumericInput } from '#/core/values/inputFilters';
 import { type Choice, choiceOf, choicesFrom, sameId } from '#/ui/choices/choices';
@@ -76,6 +76,13 @@ export type CostingTemplateGroup = {
   child?: ServerList<{ id: Id; template_name?: string }>;
 };
 
+/** The mode by the summary's `is_lumpsumcost`. Where that is missing, lines without a lump sum are a price breakup. */
+export function modeOf(costing: CommercialCosting, isLumpSum: Figure | undefined) {
+  const hasLines = listOf(costing.category_data).some(group => listOf(group.equipment).length > 0);
+  const isBreakup = asText(isLumpSum) ? sameId(isLumpSum, 0) : hasLines && !asNumber(costing.lumpsum_cost);
+  return isBreakup ? PRICE_BREAKUP : LUMP_SUM;
+}
+
 const withZeroAs = (zero: string, figure: Figure | undefined) => (numberIn(figure) === 0 ? zero : asText(figure));
 
 /** What the fields hold of a record. The record doesn't say whether it is a lump sum, so the mode is carried over. */
@@ -100,12 +107,12 @@ export type CostingValues = ReturnType<typeof costingValues>;
 export const toFields = (project: Id, values: CostingValues, costing: CommercialCosting) => ({
   project_id: String(project),
   inc_cost: finished(values.incCost),
-  inc_tax: values.incTaxes,
+  inc_tax: finished(values.incTaxes),
   inc_taxtype: values.incTaxType,
   special_provision: finished(values.specialProvision),
-  pv_capacity: values.capacity,
+  pv_capacity: finished(values.capacity),
   lumpsum_capacity: asText(costing.lumpsum_capacity),
-  lumpsum_taxes: values.lumpSumTaxes,
+  lumpsum_taxes: finished(values.lumpSumTaxes),
   epc_type: values.consumerType,
   grand_discount: finished(values.discount),
   grand_discount_type: values.discountType,

@@ -1,6 +1,6 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
-import { asText, textsOf } from '#/core/values/conversions';
+import { asText, finished, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { handleNumericInput } from '#/core/values/inputFilters';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
@@ -46,7 +46,7 @@ export function assumptionValues(stored: FinancialAssumptions, former = ''): Val
 /** The request of a save. Without `submit` the same operation answers with the record. */
 export const toFields = (project: Id, values: Values) => ({
   proj_id: String(project),
-  ...Object.fromEntries(names.map(name => [name === 'interest' ? 'interest_rate' : name, values[name]])),
+  ...Object.fromEntries(names.map(name => [name === 'interest' ? 'interest_rate' : name, finished(values[name])])),
   submit: '1',
 });
 

@@ -1,4 +1,4 @@
-import { lineValues, type LineValues, pricePreview, quantityFor } from './line';
+import { lineValues, type LineValues, pricePreview, quantityFor, toRequests } from './line';
 
 const blank = lineValues({ PROJECT_ID: 1, isFrom: 2, additionalData: 1 }, []);
 const two = { price: '100', quantity: '2', tax: '18', discount: '10' };
@@ -19,6 +19,12 @@ test.each<[Partial<LineValues>, string[]]>([
 ])('%j previews as %j', (typed, rows) =>
   expect(Object.values(pricePreview({ ...blank, ...typed }) ?? {})).toEqual(rows),
 );
+
+test('no number of a line is sent with a closing point', () => {
+  const typed = { price: '26.', quantity: '10.', rating: '585.', tax: '.', discount: '5.' };
+  const { save } = toRequests({ PROJECT_ID: 1, isFrom: 2, additionalData: 1 }, { ...blank, ...typed });
+  expect(JSON.parse(save.data_breakup)).toMatchObject({ price: '26', units: '10', wp: '585', tax: '', discount: '5' });
+});
 
 test.each([
   [5, 540, '9'],

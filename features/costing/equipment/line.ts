@@ -93,9 +93,9 @@ const breakupOf = (line: LineValues, eqp_name: string) =>
   JSON.stringify({
     eqp_name,
     price: finished(line.price),
-    units: line.quantity,
-    wp: line.rating,
-    tax: line.tax,
+    units: finished(line.quantity),
+    wp: finished(line.rating),
+    tax: finished(line.tax),
     discount: finished(line.discount),
     description: line.description,
     tax_type: line.taxType,
