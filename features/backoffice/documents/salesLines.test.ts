@@ -89,11 +89,13 @@ test('an offer reprices every line that lists it, and no other', () => {
 
 test.each([
   [panel, '2', '0.5', 10, ['20.00', '2.40', '22.40']],
+  [{ ...panel, ratingwp: 550, gst_rate: 5 }, '3', '15.09', 8299.5, ['24898.50', '1244.93', '26143.43']],
   [inverter, '', '400', 400, ['0.00', '0.00', '0.00']],
 ])('an edited line (%#)', (line, quantity, rate, finalRate, amounts) => {
   const edited = editedLine(computeLineAmounts(line), quantity, rate);
   expect(edited).toMatchObject({ quantity, selling_price: rate, finalRate });
   expect(shown(edited, 0)).toEqual(amounts);
+  expect(shown(computeLineAmounts(edited), 0)).toEqual(amounts); // as it reopens
 });
 
 test.each([

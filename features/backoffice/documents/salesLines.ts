@@ -60,14 +60,9 @@ function priced(line: ServedLine, finalRate: number): SalesLine {
 
 export const computeLineAmounts = (line: ServedLine) => priced(line, asNumber(line.selling_price) * wattsPerUnit(line));
 
-/** The line with the quantity and the rate of the line editor. */
-export const editedLine = (line: SalesLine, quantity: string, selling_price: string): SalesLine => ({
-  ...line,
-  quantity,
-  selling_price,
-  finalRate: asNumber(selling_price) * wattsPerUnit(line),
-  ...taxed(asNumber(quantity) * asNumber(selling_price) * wattsPerUnit(line), line),
-});
+/** The line with the quantity and the rate of the line editor, worked out as at a load: it reopens to the paisa. */
+export const editedLine = (line: SalesLine, quantity: string, selling_price: string) =>
+  computeLineAmounts({ ...line, quantity, selling_price });
 
 export function sumLineTotals(lines: SalesLine[]): SalesTotals {
   const sum = (amount: keyof SalesTotals) => lines.reduce((total, line) => total + line[amount], 0);
