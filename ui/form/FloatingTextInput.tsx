@@ -80,6 +80,9 @@ const RESTING = 24; // points by which the label lies lower while it stands for 
 const growing = { fieldSizing: 'content' } as TextStyle;
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
+/** The `textStyle` of a field of several lines that starts with one, and grows with its text. */
+export const oneLine = { minHeight: 34 };
+
 /** The one text field. Read-only and with an icon it is the field that opens a picker. */
 export const FloatingTextInput = memo(function FloatingTextInput({
   label = '',

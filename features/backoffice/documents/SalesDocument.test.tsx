@@ -134,7 +134,7 @@ describe('a quotation', () => {
     expect(linesIn(saved!.quote_data)[2]).not.toHaveProperty('vendor_id');
   });
 
-  test('sends the state and the city that it shows', async () => {
+  test('sends the state and the city that it shows, and the same for the consignee while its box is ticked', async () => {
     const app = await open('ManageQuotation', 7001, { saveQuotation: refused('Not now.') });
     let saves = 0;
     const sends = async (fields: object) => {
@@ -145,17 +145,17 @@ describe('a quotation', () => {
     await app.press(BILL);
     await app.type('Pincode', '37900');
     await app.holds('State', '');
-    await sends({ bill_state: '', bill_city: '', ship_state: '4' });
+    await sends({ bill_state: '', bill_city: '', ship_state: '', ship_pincode: '37900' });
 
     await app.type('Pincode', '379710');
     await app.holds('State', 'Maharashtra');
     expect(await app.sent('getStateCityByPincode')).toEqual([{ pincode: '379710', address_type: 'bill_to' }]);
     await app.choose('City', 'Maharashtra Rural');
-    await app.press("Same as the buyer's address");
+    await app.type('Bill to Address', 'Dock 4');
     await app.press("Same as the buyer's address");
     await app.choose('State', 'Manipur');
     await app.holds('City', '');
-    await sends({ bill_state: '22', bill_city: '', ship_state: '21', ship_city: '2102' });
+    await sends({ bill_state: '22', bill_city: '', ship_to_address: 'Dock 4', ship_state: '21', ship_city: '2102' });
   });
 
   test('with hardly any fields is a new one, and goes out with empty ones', async () => {
@@ -276,6 +276,12 @@ describe('a proforma invoice', () => {
     ]);
   });
 
+  test.each([null, ''])('whose lines come as %p has none, and saves', async product_data => {
+    const app = await open('ManageRevisedPerformaInvoice', 7004, { getPiDetails: ok({ data: { product_data } }) });
+    await app.press('Save');
+    expect(await app.sent('savePerfomanceInvoice')).toMatchObject([{ pi_data: '[]' }]);
+  });
+
   test('is revised behind a pencil, and sends its status first', async () => {
     const app = await open('ManageRevisedPerformaInvoice', 7004);
     for (const section of [SHIP, 'Proforma Invoice Detail', 'Additional Details', 'PI Remarks'])
@@ -295,6 +301,7 @@ describe('a proforma invoice', () => {
     ]);
     const pickers = ['Bank Detail', 'Mode of Payment', 'Reference Date', 'Dispatch Through'];
     expect(['State', 'City', ...pickers].filter(opensPicker)).toEqual(pickers);
+    expect(screen.getByLabelText('Ship to Address').props.multiline).toBe(true);
     await app.press('Edit');
     expect(locked.filter(takesTyping)).toEqual(locked);
 
@@ -320,6 +327,8 @@ test.each<[Name, Answers, string]>([
   ['ManagePerformaInvoice', { getPiDetails: ok({ data: {} }) }, 'Something went wrong'],
   ['ManagePerformaInvoice', { getPiDetails: { ...refused('No quotation yet.'), data: {} } }, 'No quotation yet.'],
   ['ManageRevisedPerformaInvoice', { getPiDetails: 'fail' }, 'Something went wrong'],
+  ['ManageRevisedPerformaInvoice', { getPiDetails: ok({ data: { pi_status: 2 } }) }, 'Something went wrong'],
+  ['ManageQuotation', { getQuotationData: ok({ data: { quot_id: 8003 } }) }, 'Something went wrong'],
 ])('%s offers no save over a document that did not load', async (name, answers, reason) => {
   const app = await open(name, 7003, answers);
   await app.sees(reason);

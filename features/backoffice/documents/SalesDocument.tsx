@@ -54,8 +54,10 @@ function SalesDocument({ kind, enquiryId }: Props) {
   const lists: DocumentLists = usePayload('quotationDropDown', { rnd: '' });
   const { operation, okWhen } = kind.load;
   const stored = usePayload<DocumentHeader>(operation, { enquiry_id: enquiryId }, { okWhen });
+  // No lines come as null or "". Without the key they have not loaded, and a save would remove them.
+  const record = stored.reply?.product_data === undefined ? null : stored.reply;
   return (
-    <StoredRecord from={stored} record={stored.reply}>
+    <StoredRecord from={stored} record={record}>
       {header => <DocumentForm {...{ kind, enquiryId, header, lists }} />}
     </StoredRecord>
   );
