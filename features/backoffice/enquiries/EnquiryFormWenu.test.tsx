@@ -1,5 +1,7 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, screen } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
+import type { Behaviour } from '#/sandbox/engine/backend';
 import { openApp } from '#/testing/openApp';
 import { cardOf, kWpOf, productLinesOf } from './productCards';
 
@@ -102,6 +104,27 @@ test('an enquiry that came without its header cannot be saved', async () => {
   });
   await app.sees('Something went wrong');
   expect(app.offers('Submit')).toBe(false);
+});
+
+test.each<[string, Behaviour, boolean, string, string[]]>([
+  ['fails', 'fail', true, 'Error in fetching data', []],
+  ['has no network', 'offline', false, 'No internet connection.', []],
+  ['is refused', refused('Product not found.'), true, 'Enquiry saved.', ['']],
+])('Submit with a rating that %s', async (_, getProductDetails, online, said, capacities) => {
+  const app = await openApp({
+    as: 'admin',
+    at: { stack: ['EnquiryListWenu', ['EnquiryFormWenu', { enquiryIdList: 7001 }]] },
+    answers: { getProductDetails },
+  });
+  await app.sent('getProductDetails', 2);
+  await app.press('Customer Details');
+  await app.holds('Buyer Name', 'Tapti Solar Works');
+  if (!online) jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected: false } as NetInfoState);
+  await app.press('Submit');
+  await app.sees(said);
+  expect(app.backend.sent('createEnquiryWenu').map(saved => linesIn(saved.product_data))).toMatchObject(
+    capacities.map(quantity_detail => [{ quantity_detail }, { quantity_detail }]),
+  );
 });
 
 test('"Cancel" while Submit waits for a rating saves nothing', async () => {

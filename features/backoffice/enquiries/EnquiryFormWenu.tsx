@@ -4,7 +4,7 @@ import { type Answer, type Outcome, send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import type { ServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
-import { untilCancelled } from '#/core/store/whileLoading';
+import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import { digitsIn } from '#/core/values/inputFilters';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -87,9 +87,9 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
       showFirstError();
       return toast('Form validation failed');
     }
-    const outcome = await untilCancelled(async (signal): Promise<Outcome<Answer>> => {
-      const lines = await products.lines(signal);
-      return signal.aborted ? { kind: 'failed' } : send('createEnquiryWenu', toFields(values, lines, start.id));
+    const outcome = await whileLoading(async (): Promise<Outcome<Answer>> => {
+      const lines = await products.lines();
+      return lines.kind === 'ok' ? send('createEnquiryWenu', toFields(values, lines.reply, start.id)) : lines;
     });
     if (!tell(outcome, { failed: 'Error in fetching data' })) return;
     if (!(proceeds && returnToPreEnquiries())) navigation.goBack();
