@@ -61,7 +61,7 @@ function PreEnquiryCard({ row }: { row: PreEnquiry }) {
       ]}
     >
       <BesideContacts of={row}>
-        <Text style={CommonStyles.regularBold}>{`EID  ${enquiryId}`}</Text>
+        <Text style={CommonStyles.regularBold}>{`EID  ${asText(enquiryId)}`}</Text>
         <Text style={CommonStyles.regular}>{row.address}</Text>
       </BesideContacts>
       <Footnote left={`Created By ${asText(row.created_by_name)}`} right={`Modified On ${asText(row.modified)}`} />

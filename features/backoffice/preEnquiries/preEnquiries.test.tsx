@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
+import type { Behaviour } from '#/sandbox/engine/backend';
 import { openApp } from '#/testing/openApp';
 import { GSTIN_PATTERN } from '../lookups/checks';
 
@@ -27,6 +28,12 @@ test('the list keeps its filter through a search, and a row opens in full', asyn
   await app.sees('ID: 7024');
   await app.sees('Ratankosh');
   await app.sees('-');
+});
+
+test('a row without an id shows none', async () => {
+  const preEnquiryListing = ok({ data: [{ id: null, contact_person: 'Bhavani Electricals' }], page_count: 1 });
+  const app = await openApp({ as: 'admin', at: { main: 'PreSalesEnquiry' }, answers: { preEnquiryListing } });
+  await app.sees(/^EID\s*$/);
 });
 
 test('from the dashboard the form checks, fills itself from the client, and gives way to the list', async () => {
@@ -103,6 +110,37 @@ test('the details of a client who is no longer picked are dropped', async () => 
   await app.holds('Phone No.', '9000000402');
   while (app.backend.answering) await act(() => new Promise(done => setTimeout(done, 100)));
   await app.holds('Phone No.', '9000000402');
+});
+
+test.each<[string, Behaviour]>([
+  ['late', { wait: 1500 }],
+  ['refused', refused('Client not found.')],
+])("another client keeps nothing of the former's while its details are %s", async (_, answer) => {
+  const app = await openApp({ as: 'admin', at: 'PreEnquiryFormWenu' });
+  await app.press('Delivery Details');
+  await app.choose('Client Name', 'Tapti Solar Works');
+  await app.holds('Address', 'Plot 14, Udyog Vistar');
+  app.answer('getClientData', answer);
+  await app.choose('Client Name', 'Konkan Sun Systems');
+  for (const field of ['Phone No.', 'Email ID', 'Gst No.', 'State', 'City', 'Pincode', 'Address'])
+    await app.holds(field, '');
+});
+
+test.each([
+  ['stays for the first client', '', null, '9000000777'],
+  ['stays for the same client', 7022, 52, '9000000777'],
+  ['goes with a stored client who has no id', 7022, null, ''],
+])('a typed number %s when the details are refused', async (_, enquiryId, contact_person_id, mobile) => {
+  const data = { contact_person_id, mobile: '9000000402' };
+  const app = await openApp({
+    as: 'admin',
+    at: ['PreEnquiryFormWenu', { enquiryId }],
+    answers: { getPreEnquiryDetails: ok({ data }), getClientData: refused('Client not found.') },
+  });
+  await app.type('Phone No.', '9000000777');
+  await app.choose('Client Name', 'Konkan Sun Systems');
+  await app.sent('getClientData');
+  await app.holds('Phone No.', mobile);
 });
 
 const edit = (getPreEnquiryDetails: ReturnType<typeof refused | typeof ok>) =>
