@@ -3,7 +3,7 @@ import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
-import { openByName } from '#/core/navigation/navigation';
+import { replace, returnTo } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import type { Id } from '#/core/values/Id';
 import {
@@ -50,7 +50,10 @@ function DocumentsForm({ projectId, stored }: { projectId: Id; stored: ProjectDo
   async function submit() {
     const fields = { ...titles.values, project_id: String(projectId) };
     const outcome = await send('projectDocs', fields, { files: files.toSend() });
-    if (tell(outcome, { ok: null })) close(() => openByName('ProjectDetails', { projectId }));
+    if (!tell(outcome, { ok: null })) return;
+    close(() => {
+      if (!returnTo('ProjectDetails', { projectId })) replace('ProjectDetails', { projectId });
+    });
   }
 
   return (

@@ -57,6 +57,7 @@ describe('application documents', () => {
     await app.sees('Too large.');
     await app.press('Submit');
     await app.sees('Project Information');
+    expect(app.screens()).toEqual(['Faq', 'ProjectDetails']);
 
     const { fields, files } = app.calls('projectDocs')[1]!;
     expect(Object.entries(fields)).toEqual([
@@ -66,6 +67,20 @@ describe('application documents', () => {
       ['project_id', '4711'],
     ]);
     expect(Object.keys(files)).toEqual(['aadhar_card', 'others2']);
+  });
+
+  test('lead back to a hub that is open already', async () => {
+    const app = await opening('ApplicationDocuments', {
+      at: {
+        stack: [
+          ['ProjectDetails', { projectId: 4711 }],
+          ['ApplicationDocuments', { proj_id: 4711 }],
+        ],
+      },
+    });
+    await app.press('Submit');
+    await app.sees('Project Information');
+    expect(app.screens()).toEqual(['ProjectDetails']);
   });
 
   test.each([
