@@ -4,7 +4,7 @@ test('rows become points in their order, and a time without generation a sliver 
   const texts = ['', ' 2.5 kWh', '-1', 'n/a', '0'];
   const rows = texts.map((Generation, index) => ({ Hour: index + 6, day: 3, Generation }));
   expect(processChartData(rows, 'D')).toEqual({
-    points: [0.1, 2.5, -1, 0.1, 0.1].map((y, x) => ({ x, y, label: String(x + 6) })),
+    points: [0.1, 2.5, -1, 0.1, 0.1].map((y, x) => ({ x, y, value: [0, 2.5, -1, 0, 0][x], label: String(x + 6) })),
     min: -1,
     max: 2.5,
   });

@@ -10,7 +10,7 @@ export type Told = string | number | null;
 /** What was generated in one hour, on one day or in one month. */
 export type GenerationRow = { Hour?: Told; day?: Told; Month?: Told; Generation?: Told };
 
-type ChartPoint = { x: number; y: number; label: string };
+type ChartPoint = { x: number; y: number; value: number; label: string };
 
 type ChartData = { points: ChartPoint[]; min: number; max: number };
 
@@ -38,7 +38,7 @@ export function processChartData(chartData: ServerList<GenerationRow>, period: P
 
   const values = rows.map(valueOf);
   return {
-    points: rows.map((row, x) => ({ x, y: values[x] || SLIVER, label: asText(row[field]) })),
+    points: rows.map((row, x) => ({ x, y: values[x] || SLIVER, value: values[x]!, label: asText(row[field]) })),
     min: Math.min(...values),
     max: Math.max(...values),
   };

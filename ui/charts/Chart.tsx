@@ -7,7 +7,12 @@ import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
 import { heightOf, labelStep, type Scale, scaleOf } from './scale';
 
-export type ChartPoint = { label: string; y: number };
+export type ChartPoint = {
+  label: string;
+  y: number;
+  /** What the marker and screen readers say, where that isn't the height at which the point is drawn. */
+  value?: number;
+};
 
 export type ChartProps = {
   /** What the chart shows, for screen readers: "Monthly Generation". */
@@ -84,7 +89,8 @@ export function Chart({
     .onUpdate(({ x }) => setSelected(Math.min(points.length - 1, Math.max(0, Math.floor(x / column)))));
 
   const point = selected === undefined ? undefined : points[selected];
-  const valueOf = ({ label, y }: ChartPoint) => `${label ? `${label}: ` : ''}${written(y)}${unit && ` ${unit}`}`;
+  const valueOf = ({ label, y, value = y }: ChartPoint) =>
+    `${label ? `${label}: ` : ''}${written(value)}${unit && ` ${unit}`}`;
 
   return (
     <View accessibilityLabel={name} onLayout={event => setWidth(event.nativeEvent.layout.width)}>

@@ -45,7 +45,7 @@ const figures: Figure[] = [
 ];
 
 /** The four figures over all loggers. The two states lead to their plants. */
-export const FigureCards = ({ totals }: { totals: Totals | undefined }) => (
+export const FigureCards = ({ totals }: { totals: Totals }) => (
   <View style={styles.grid}>
     {figures.map(({ label, field, unit = '', icon, ink = colors.white, ground = colors.primary, opens }) => (
       <Card key={field} onPress={opens && (() => open(opens))} style={styles.card}>
@@ -54,7 +54,7 @@ export const FigureCards = ({ totals }: { totals: Totals | undefined }) => (
         </View>
         <View style={styles.words}>
           <FittedText style={CommonStyles.titleBold}>
-            {asText(totals?.[field]) + unit || '\u00a0' /* keeps its line */}
+            {asText(totals[field]) + unit || '\u00a0' /* keeps its line */}
           </FittedText>
           <FittedText style={[CommonStyles.small, styles.label]}>{label}</FittedText>
         </View>

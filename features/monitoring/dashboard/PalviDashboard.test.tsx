@@ -75,10 +75,17 @@ test('each change of status, type or period is one request', async () => {
 });
 
 test("the chart follows the type, and a week's days never stand for the month", async () => {
-  const app = await open(totals([{ day: 21, Generation: '90' }]));
+  const app = await open(
+    totals([
+      { day: 21, Generation: '90' },
+      { day: 22, Generation: '' },
+    ]),
+  );
   await app.choose('Generation Type', 'Weekly');
   await screen.findByLabelText('Weekly Generation');
   expect(app.offers('21: 90')).toBe(true);
+  await app.press('22: 0');
+  await app.sees('22: 0');
   app.answer(DASHBOARD, totals([]));
   await app.choose('Generation Type', 'Monthly');
   await screen.findByLabelText('Monthly Generation');
@@ -89,7 +96,7 @@ test.each<[string, Behaviour, string]>([
   ['a "no data"', refused('No data.'), 'Nothing to show yet'],
   ['a refused', refused('Your access has ended.'), 'Your access has ended.'],
   ['a failed', 'fail', 'Try again'],
-])('%s answer for another status takes the curve away and leaves the figures', async (_, answer, said) => {
+])('%s answer for another status takes the curve and its total away and leaves the counts', async (_, answer, said) => {
   const app = await open(totals([{ Hour: 12, Generation: '35' }]));
   await screen.findByLabelText('12: 35');
   app.answer(DASHBOARD, answer);
@@ -97,5 +104,6 @@ test.each<[string, Behaviour, string]>([
   await app.sees(said);
   await app.seesNot('No data.');
   expect(app.offers('12: 35')).toBe(false);
-  await app.sees('812.5 kWp');
+  await app.seesNot('812.5 kWp');
+  await app.sees('47');
 });

@@ -29,7 +29,8 @@ export function PalviDashboard() {
   const [selection, setSelection] = useState(firstSelection);
   const dashboard = useReadings<Reply>('dataloggerDashboard', toFields(selection));
   const info = dashboard.reply?.result?.datalogger_info;
-  const totals = useLastKnown(info);
+  // The counts hold for every period. The generation is that of one, and leaves with its curve.
+  const totals = { ...useLastKnown(info), Total_Generation: info?.Total_Generation };
 
   return (
     <View style={styles.page}>
