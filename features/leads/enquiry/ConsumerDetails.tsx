@@ -12,6 +12,7 @@ import { type FieldRow, Fields } from '#/ui/form/Fields';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { AddressField } from '#/ui/map/AddressField';
 import { Section } from '#/ui/page/Section';
+import { amountIn } from '../inputs';
 import { type LeadNote, LeadNotes } from '../LeadNotes';
 import type { Location } from './useLocation';
 import { type LeadForm, type LeadFormState, RESIDENTIAL } from './values';
@@ -44,15 +45,21 @@ const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].incl
 function kindOfLead(from: EnquiryLists, opened: LeadFormState, pro: boolean): FieldRow<LeadFormState>[] {
   const lists = from.reply ?? {};
   const question = { input: 'radio', choices: yesOrNo, when: isHome } as const;
-  const count = { input: 'number', filter: countIn } as const;
   return [
     { name: 'commonMeter', label: 'ConnectionType (RWA)', ...question },
-    { name: 'houses', label: 'Number of Houses', ...count, when: all => isHome(all) && all.commonMeter === YES },
+    {
+      name: 'houses',
+      label: 'Number of Houses',
+      input: 'number',
+      filter: countIn,
+      when: all => isHome(all) && all.commonMeter === YES,
+    },
     { name: 'enhancement', label: 'Project Enhancement', ...question },
     {
       name: 'existingCapacity',
       label: 'PV Capacity Enhancement (kW)',
-      ...count,
+      input: 'number',
+      filter: amountIn,
       when: all => isHome(all) && all.enhancement === YES,
     },
     { name: 'subsidy', label: 'Subsidy Type', input: 'chips', choices: subsidies, when: isHome },

@@ -136,7 +136,9 @@ describe('a new lead', () => {
 
     await app.press('Consumer Details');
     await app.press('Yes'); // the last question: the enhancement
-    await app.type('PV Capacity Enhancement (kW)', '0');
+    await app.type('PV Capacity Enhancement (kW)', '0.5');
+    await app.holds('PV Capacity Enhancement (kW)', '0.5');
+    await app.type('PV Capacity Enhancement (kW)', '2.');
     for (const chip of ['Subsidy', 'City', 'B2B', 'OPEX', 'Gross Metering', 'High', 'Industrial'])
       await app.press(chip);
     await app.choose('Project Type', 'Ground Mounted');
@@ -160,7 +162,7 @@ describe('a new lead', () => {
     expect(await submit(app)).toMatchObject({
       loan_required: '0',
       is_enhancement: '1',
-      existing_capacity: '1',
+      existing_capacity: '2',
       is_subsidy: '34002',
       network: '1',
       enquiry_type: 'B2B',

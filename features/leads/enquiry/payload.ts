@@ -23,7 +23,7 @@ export const enquiryLeadPayload = (values: LeadFormState, documents: FileRecord[
   common_meter: values.commonMeter,
   number_of_house: values.houses,
   is_enhancement: values.enhancement,
-  existing_capacity: values.existingCapacity,
+  existing_capacity: finished(values.existingCapacity),
   is_subsidy: values.subsidy,
   network: values.scheme,
   enquiry_type: values.leadType,
