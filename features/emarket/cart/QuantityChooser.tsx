@@ -74,7 +74,7 @@ function Stepper({ label, name, count, onChange }: StepperProps) {
           accessibilityLabel={name}
           value={String(count)}
           onChangeText={text => onChange(countIn(text))}
-          keyboardType="numeric"
+          keyboardType="number-pad"
           maxLength={5}
           selectTextOnFocus // the field is never empty, so typing replaces what it holds
           style={[CommonStyles.titleBold, styles.count]}

@@ -63,6 +63,7 @@ test('a user adds to the cart on the server; a quantity of 0 and a refusal add n
   await app.sees('Please enter a valid quantity.');
   await app.press('OK');
 
+  expect(screen.getByLabelText('kWp')).toHaveProp('keyboardType', 'number-pad'); // no point: 2.5 would become 25
   await app.type('kWp', '5');
   app.answer('marketPlaceManageCart', { type: 'error', msg: 'Sold out.' }, { once: true });
   await app.press('Add to Cart');
