@@ -18,10 +18,11 @@ import type { ProposalMake } from './proposal';
 /** Picks the makes of module or of inverter for a proposal. */
 export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInverterMake'>) {
   const { lead_id, type, onGoBack, selectedItems } = route.params;
-  const offered = useServerRecord<{ msg?: string; result?: ProposalMake[] }>('leadsGetModuleMake', {
-    lead_id: String(lead_id),
-    get_module_inv: type === 'module' ? '0' : '1',
-  });
+  const offered = useServerRecord<{ msg?: string; result?: ProposalMake[] }>(
+    'leadsGetModuleMake',
+    { lead_id: String(lead_id), get_module_inv: type === 'module' ? '0' : '1' },
+    { isList: true },
+  );
   useOnReply(offered, ({ msg }) => toast(msg));
   const makes = listOf(offered.reply?.result);
   const [search, setSearch] = useState('');
@@ -30,8 +31,8 @@ export function ModuleInverterMake({ route, navigation }: ScreenProps<'ModuleInv
   const toggle = (id: string) => setIds(toggled(ids, id));
 
   function select() {
-    // Without the list nothing could be chosen, and an empty pick would wipe the proposal's.
-    if (offered.reply) onGoBack(makes.filter(isSelected), type);
+    // Without any makes nothing could be chosen, and an empty pick would wipe the proposal's.
+    if (makes.length) onGoBack(makes.filter(isSelected), type);
     navigation.goBack();
   }
 
