@@ -232,6 +232,7 @@ test('the map frames the rows that have a position, and leads back to the list',
     row,
     { ...row, id: 8, lat: 22.9, lon: '71.7', city: 'Meghpada' },
     { ...row, id: 9, lat: '', lon: null },
+    { ...row, id: 10, lat: '0.000000', lon: 0 },
   ];
   const app = await openList(undefined, rows);
   await app.sees('Mill (5 kW)');
@@ -245,7 +246,7 @@ test('the map frames the rows that have a position, and leads back to the list',
     longitudeDelta: expect.closeTo(0.15),
   });
   expect(screen.getByTestId('8').props.description).toBe('SRN 8 - Meghpada');
-  expect(screen.queryByTestId('9')).toBeNull();
+  expect(screen.queryAllByTestId(/^(9|10)$/)).toEqual([]);
   await app.press('ListView');
   expect(app.screens()).toEqual(['ProjectsListScreen']);
 });

@@ -1,4 +1,4 @@
-import { numberIn } from '#/core/values/conversions';
+import { placeIn } from '#/core/geo/placeIn';
 import type { ProjectRow } from '#/domain/projects/rows';
 import type { Place, Region } from '#/ui/map/MapView';
 
@@ -7,9 +7,8 @@ const SPARE = 0.05; // degrees
 /** The projects that have a position, each with it. */
 export const placed = (projects: ProjectRow[]) =>
   projects.flatMap(project => {
-    const [latitude, longitude] = [numberIn(project.lat), numberIn(project.lon)];
-    if (latitude === undefined || longitude === undefined) return [];
-    return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? [{ project, at: { latitude, longitude } }] : [];
+    const at = placeIn(project.lat, project.lon);
+    return at ? [{ project, at }] : [];
   });
 
 function span(degrees: number[]) {
