@@ -52,7 +52,7 @@ test('it marks what is done and what is locked, and loads again on each return',
   expect(await stateOf('Commissioning')).toBe('locked');
 
   const header = (name: string) => whereItLeads(() => app.press(name));
-  expect(await header('Edit lead')).toEqual(['CreateNewEnquiry', { isInquiry: '902', isEditLead: 1 }]);
+  expect(await header('Edit lead')).toMatchObject(['CreateNewEnquiry', { isInquiry: '902', isEditLead: 1 }]);
   expect(await header('Payment history')).toEqual([
     'PaymentHistory',
     { PROJECT_ID: 4712, permissions: { CANREAD: 1, CANADD: 1, CANEDIT: 1 } },
@@ -67,6 +67,25 @@ test('it marks what is done and what is locked, and loads again on each return',
 test('the proposal view is asked for as such, and without an enquiry there is no pencil', async () => {
   const app = await openWith([11], {}, { isFrom: 'proposal', isInquiry: '' });
   expect(await app.sent('getProjectDashboard')).toEqual([{ proj_id: '4711', proposal_quick_link: '1' }]);
+  expect(['Edit lead', 'Remarks'].filter(app.offers)).toEqual(['Remarks']);
+});
+
+test.each([
+  [{ id: 43 }, permissions],
+  [{ id: 43, permissions: { CANEDIT: 1 }, executionAllowed: 0 }, {}],
+  [{ id: 42 }, undefined],
+])('beside the tile %j the pencil hands on the rights %j', async (tile, rights) => {
+  const app = await openWith([{ id: 16, permissions: { CANADD: 1 } }, tile], {}, { isInquiry: 902 });
+  expect(await whereItLeads(() => app.press('Edit lead'))).toEqual([
+    'CreateNewEnquiry',
+    { isInquiry: 902, isEditLead: 1, permissions: rights },
+  ]);
+});
+
+test('there is no pencil before its rights are known', async () => {
+  const answers = { getProjectDashboard: 'fail' } as const;
+  const app = await openApp({ as: 'pro', at: ['ProjectDashBoard', { PROJECT_ID: 4712, isInquiry: 902 }], answers });
+  await app.sees('Try again');
   expect(['Edit lead', 'Remarks'].filter(app.offers)).toEqual(['Remarks']);
 });
 

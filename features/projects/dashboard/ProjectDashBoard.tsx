@@ -12,7 +12,7 @@ import { useTilesInRow } from '#/ui/page/useTilesInRow';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { handleItemClick, type Project } from './actions';
-import { planPermissions, titleOf, useProjectDashboard } from './dashboard';
+import { leadPermissions, planPermissions, titleOf, useProjectDashboard } from './dashboard';
 import { StageTile } from './StageTile';
 
 const MARGINS = 44; // of the page and the card, on both sides
@@ -27,11 +27,17 @@ export function ProjectDashBoard({ route: { params } }: ScreenProps<'ProjectDash
     title: titleOf(dashboard.reply?.result?.project_name),
     right: (
       <>
-        {isInquiry ? (
+        {isInquiry && dashboard.reply ? (
           <HeaderButton
             icon="pencil-outline"
             label="Edit lead"
-            onPress={() => push('CreateNewEnquiry', { isInquiry, isEditLead: 1 })}
+            onPress={() =>
+              push('CreateNewEnquiry', {
+                isInquiry,
+                isEditLead: 1,
+                permissions: leadPermissions(dashboard.reply?.result),
+              })
+            }
           />
         ) : null}
         <HeaderButton

@@ -40,12 +40,22 @@ export const isUserHasPermission = ({ executionAllowed, permissions }: ProjectDa
   executionAllowed !== 0 && Boolean(permissions?.CANREAD || permissions?.CANADD || permissions?.CANEDIT);
 
 const PAYMENT_PLAN = 16;
+const EDIT_LEAD = 43;
+
+const tileIn = (result: ProjectDashboardResult | undefined, wanted: number) =>
+  listOf(result?.project_status)
+    .flatMap(({ child }) => listOf(child))
+    .find(({ id }) => Number(id) === wanted);
 
 /** The rights to the payment plan. The payment history leads there too, past the plan's own tile. */
 export const planPermissions = (result: ProjectDashboardResult | undefined) =>
-  listOf(result?.project_status)
-    .flatMap(({ child }) => listOf(child))
-    .find(({ id }) => Number(id) === PAYMENT_PLAN)?.permissions ?? undefined;
+  tileIn(result, PAYMENT_PLAN)?.permissions ?? undefined;
+
+/** The rights to the lead, for the header's pencil: those of its tile, and none when that is locked. */
+export function leadPermissions(result: ProjectDashboardResult | undefined): Permissions | undefined {
+  const tile = tileIn(result, EDIT_LEAD);
+  return tile && (isUserHasPermission(tile) ? tile.permissions! : {});
+}
 
 /** A name of two or three words has its last one on a line of its own. */
 export function arrangeLabel(name: string | null) {
