@@ -47,9 +47,10 @@ function Assignment({ projectId, stored, teams, onSaved }: Props) {
   const [team, setTeam] = useState('');
 
   async function chooseTeam(team_id: string) {
-    setTeam(team_id);
     const outcome = await send<{ result?: Id[] }>('getTeamCustomerData', { team_id });
-    if (tell(outcome, { ok: null })) setStages(known => withTeam(known, listOf(outcome.reply.result)));
+    if (!tell(outcome, { ok: null })) return;
+    setTeam(team_id);
+    setStages(known => withTeam(known, listOf(outcome.reply.result)));
   }
 
   async function submit() {

@@ -64,6 +64,7 @@ describe('co-workers', () => {
     await app.sees('No co-worker in this department.');
     await app.choose('Teams', 'Factories and farms');
     await waitFor(() => expect(ticked('checkbox')).toContain('Imran Kothawala'));
+    await app.holds('Teams', 'Factories and farms');
     await app.press('Vikram Ilangovan'); // in the last of his stages
     await app.choose('Teams', 'Clear');
     await app.tapOutside();
@@ -90,6 +91,7 @@ describe('co-workers', () => {
     app.answer('getTeamCustomerData', 'fail');
     await app.choose('Teams', 'Factories and farms');
     await app.sees('Something went wrong');
+    await app.holds('Teams', '');
     app.answer('projectAssignBd', refused('Lata is on leave.'));
     await app.press('Submit');
     await app.sees('Lata is on leave.');
