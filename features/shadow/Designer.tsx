@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/api/tell';
+import { useStable } from '#/core/api/useStable';
 import { alertUser, confirm } from '#/core/dialogs';
 import { areaOf } from '#/core/geo/geodesy';
 import { useRights } from '#/core/session/useRights';
@@ -67,6 +68,13 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     show(undefined);
   }
 
+  // A stored roof brings its inputs, or its next layout would be made by the defaults or by another roof's.
+  const tapRoof = useStable((id: string) => {
+    const inputs = step.selectedWorkArea(change(step.pickWorkArea, id))?.designInputs;
+    const isLoaded = plan.workAreas.some(area => area.id === id && area.designInputs);
+    if (inputs && isLoaded && id !== design.selectedWorkAreaId) sheets.fill(inputs);
+  });
+
   function tapHandle(handle: Handle) {
     if (design.tool.name === 'draw' && canClose(design.outline, handle)) return void closeWorkArea();
     const { tool } = change(step.tapHandle, handle);
@@ -89,7 +97,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   }
 
   function takeAzimuth() {
-    change(step.endPicking);
+    change(step.atRest);
     show('panelTiltAngle');
   }
 
@@ -174,10 +182,11 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
       <View style={styles.map}>
         <DesignMap
           {...camera.props}
-          design={design}
+          design={camera.posed ? step.atRest(design) : design}
           shadows={camera.posed ?? design.shadows}
           offset={form.values.offset}
           change={canWrite ? change : undefined}
+          onRoofTap={tapRoof}
           onHandleTap={tapHandle}
           onShapeDrawn={askForHeight}
         />

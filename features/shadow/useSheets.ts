@@ -3,7 +3,7 @@ import { tell, toast } from '#/core/api/tell';
 import { useStable } from '#/core/api/useStable';
 import type { Place } from '#/platform/map/projection';
 import { useForm } from '#/ui/form/useForm';
-import { defaultInputs } from './design/inputs';
+import { defaultInputs, type DesignInputs } from './design/inputs';
 import type { ShadowWindow } from './design/plan';
 import type { ToolBarItem } from './map/ToolBar';
 import type { Sheet } from './sheets/DesignSheets';
@@ -35,6 +35,11 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (devicePosition) suggestTilt(devicePosition);
   }, [devicePosition]);
 
+  function fill(inputs: DesignInputs) {
+    hasOwnTilt.current = true; // also a stored one of 0
+    form.change(inputs);
+  }
+
   // The keyboard stays up under the overlay: what was typed meanwhile counts for more than the suggestion.
   const takePitch = useStable((suggested: string, former: string) => {
     if (form.values.pitchDistanceMeter === former) form.set.pitchDistanceMeter(suggested);
@@ -50,5 +55,5 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (sheet === 'pitch') void probePitch();
   }
 
-  return { form, activeSheet, show, selectedTool, selectTool, probePitch };
+  return { form, fill, activeSheet, show, selectedTool, selectTool, probePitch };
 }

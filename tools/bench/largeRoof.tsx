@@ -50,6 +50,7 @@ registerRootComponent(() => (
     shadows={design.shadows}
     offset={inputs.offset}
     change={undefined}
+    onRoofTap={nothing}
     onHandleTap={nothing}
     onShapeDrawn={nothing}
   />

@@ -78,8 +78,8 @@ export function takeTool(design: Design, tool: Tool): Design {
   return { ...design, tool, outline: { corners }, picked: undefined };
 }
 
-/** The corners go with the tool, or they would stand in the pictures of the report. */
-export const endPicking = (design: Design) => takeTool(design, select);
+/** With no tool in hand and nothing picked, so without handles. */
+export const atRest = (design: Design) => takeTool(design, select);
 
 export function tapMap(design: Design, place: Place): Design {
   const { tool, outline, circle } = design;

@@ -1,16 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { MapProps } from '#/platform/map/types';
 import { type MapLine, type MapMarker, type MapPolygon, MapView } from '#/ui/map/MapView';
-import {
-  type Design,
-  dragHandle,
-  dragRadius,
-  isPlacing,
-  pickShape,
-  pickWorkArea,
-  tapMap,
-  toggleModule,
-} from '../design/design';
+import { type Design, dragHandle, dragRadius, isPlacing, pickShape, tapMap, toggleModule } from '../design/design';
 import type { Handle } from '../design/outline';
 import type { Shadows } from '../design/shadows';
 import type { Change } from '../useDesign';
@@ -24,6 +15,8 @@ type Props = Pick<MapProps, 'ref' | 'view' | 'onRegionChange' | 'onRegionChangeS
   offset: string;
   /** Without it the design can only be looked at. */
   change: Change | undefined;
+  /** It must stay the same function, or the roofs are drawn anew. */
+  onRoofTap: (id: string) => void;
   onHandleTap: (handle: Handle) => void;
   /** The radius handle is dropped, or the first point of an obstruction is tapped. */
   onShapeDrawn: () => void;
@@ -35,10 +28,14 @@ const CLOSED_SHAPE = 'rgba(249, 177, 32, 0.5)';
 const AZIMUTH_LINE = 'rgba(44, 184, 44, 0.8)';
 
 /** A design on the satellite map, with whatever the current tool has in hand. */
-export function DesignMap({ design, shadows, offset, change, onHandleTap, onShapeDrawn, ...map }: Props) {
+export function DesignMap({ design, shadows, offset, change, onRoofTap, onHandleTap, onShapeDrawn, ...map }: Props) {
   const { tool, outline, circle } = design;
   const [isClose, setClose] = useState(false);
-  const stored = useStoredPolygons(design, { shadows, offset, isClose }, isPlacing(design) ? undefined : change);
+  const stored = useStoredPolygons(
+    design,
+    { shadows, offset, isClose, onRoofTap },
+    isPlacing(design) ? undefined : change,
+  );
 
   const markers: MapMarker[] = handlesOf(outline, {
     onTap: onHandleTap,
@@ -106,18 +103,22 @@ export function DesignMap({ design, shadows, offset, change, onHandleTap, onShap
   );
 }
 
-type Drawing = Pick<Props, 'shadows' | 'offset'> & { isClose: boolean };
+type Drawing = Pick<Props, 'shadows' | 'offset' | 'onRoofTap'> & { isClose: boolean };
 
 /** Each layer is made anew only when it changes: thousands of modules must not follow a dragged corner. */
-function useStoredPolygons(design: Design, { shadows, offset, isClose }: Drawing, change: Change | undefined) {
+function useStoredPolygons(
+  design: Design,
+  { shadows, offset, isClose, onRoofTap }: Drawing,
+  change: Change | undefined,
+) {
   const { workAreas, obstructionShapes, panelTables, panelModules, picked } = design;
   const pickedShape = picked?.kind === 'shape' ? picked.id : undefined;
   const pickedModules = picked?.kind === 'modules' ? picked.ids : undefined;
 
   const shade = useMemo(() => shadowLayer(shadows), [shadows]);
   const roofs = useMemo(
-    () => workAreaLayer(workAreas, offset, change && (id => change(pickWorkArea, id))),
-    [workAreas, offset, change],
+    () => workAreaLayer(workAreas, offset, change && onRoofTap),
+    [workAreas, offset, change, onRoofTap],
   );
   const panels = useMemo(
     () => panelLayer(panelTables, panelModules, isClose, change && (id => change(toggleModule, id))),
