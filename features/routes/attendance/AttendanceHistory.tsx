@@ -62,8 +62,8 @@ export function AttendanceHistory() {
       const { here, problem } = await getCurrentLocation();
       if (!here) return toast(problem);
       const fields = { ...here, status: mark.status, datetime: `${day} ${time}` };
-      if (!tell(await send('attendanceManagement', fields), { ok: null })) return;
-      // The same mark isn't offered again, should the list fail to load.
+      tell(await send('attendanceManagement', fields));
+      // An unanswered mark may have arrived, and a refused one be there already: only the list knows which is next.
       setSwitches(known => ({ ...known, is_check_out_hide: undefined }));
       entries.reload();
     });
