@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { asText, numberIn } from '#/core/values/conversions';
+import { placeIn } from '#/core/geo/placeIn';
+import { asText } from '#/core/values/conversions';
 import { type MapHandle, type MapMarker, MapView, type Place } from '#/ui/map/MapView';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
@@ -16,25 +17,24 @@ export type Pin = {
 
 type Props = {
   pins: Pin[];
+  /** What the map shows as long as it has no line. */
+  around: Place | undefined;
   /** The map moves so that all of it shows. */
   line: Place[] | undefined;
   metres: number | undefined;
   topInset?: number;
 };
 
-const FIRST_VIEW = { latitude: 37.78825, longitude: -122.4324, latitudeDelta: 0.0922, longitudeDelta: 0.0421 };
+const NEIGHBOURHOOD = 14; // a zoom
 const MARGIN = 50;
 
 function markerOf({ name, address, color, ...place }: Pin, index: number): MapMarker[] {
-  const [latitude, longitude] = [numberIn(place.latitude), numberIn(place.longitude)];
-  if (latitude === undefined || longitude === undefined) return [];
-  return [
-    { id: `pin ${index}`, at: { latitude, longitude }, title: asText(name), description: asText(address), color },
-  ];
+  const at = placeIn(place.latitude, place.longitude);
+  return at ? [{ id: `pin ${index}`, at, title: asText(name), description: asText(address), color }] : [];
 }
 
 /** A way by road on the map, with its pins and its length. */
-export function RoadMap({ pins, line, metres, topInset }: Props) {
+export function RoadMap({ pins, around, line, metres, topInset }: Props) {
   const map = useRef<MapHandle>(null);
   useEffect(() => {
     if (line?.length) map.current?.fitTo(line, MARGIN);
@@ -44,7 +44,7 @@ export function RoadMap({ pins, line, metres, topInset }: Props) {
     <View style={styles.fill}>
       <MapView
         ref={map}
-        view={FIRST_VIEW}
+        view={around && { latitude: around.latitude, longitude: around.longitude, zoom: NEIGHBOURHOOD }}
         mapType="standard"
         topInset={topInset}
         markers={pins.flatMap(markerOf)}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { decodePolyline } from '#/core/geo/directions';
+import { placeIn } from '#/core/geo/placeIn';
 import type { ScreenProps } from '#/core/navigation/screens';
 import type { Place } from '#/ui/map/MapView';
 import { type Pin, RoadMap } from '../RoadMap';
@@ -33,5 +34,6 @@ export function RouteMap({ route: { params } }: ScreenProps<'RouteMap'>) {
     return () => clearTimeout(timer);
   }, [params.routePolyLine]);
 
-  return <RoadMap pins={line ? pinsOf(params) : []} line={line} metres={params.distance} />;
+  const start = placeIn(params.latitudeStart, params.longitudeStart);
+  return <RoadMap pins={line ? pinsOf(params) : []} around={start} line={line} metres={params.distance} />;
 }

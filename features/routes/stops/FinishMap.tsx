@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { queryClient } from '#/core/api/queryClient';
 import { toast } from '#/core/api/tell';
 import { noPosition } from '#/core/geo/noPosition';
+import { placeIn } from '#/core/geo/placeIn';
 import { showWayOnMap } from '#/core/navigation/links';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { whileLoading } from '#/core/store/whileLoading';
@@ -91,6 +92,7 @@ export function FinishMap({ route }: ScreenProps<'FinishMap'>) {
       {problem && !refused ? <TryAgainBar problem={problem} onPress={askAgain} /> : null}
       <RoadMap
         pins={pins}
+        around={placeIn(latitudeEnd, longitudeEnd) ?? here}
         line={directions?.line}
         metres={numberIn(distance) ?? directions?.legs[0]?.metres}
         topInset={100}

@@ -46,7 +46,8 @@ export function MyRoutesItemScreen({ route }: ScreenProps<'MyRoutesItemScreen'>)
       start_latitude: asText(latitude),
       start_longitude: asText(longitude),
     });
-    if (tell(outcome)) await record.reload();
+    tell(outcome);
+    await record.reload(); // also without a yes: the stop may be started all the same
   }
 
   const openMap = (isFrom: 1 | 2) => (stop: RouteStop) =>
