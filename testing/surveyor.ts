@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { offsetCoordinate } from '#/core/geo/geodesy';
-import { clearOfflineWork } from '#/core/session/clearOfflineWork';
+import { clearTableIfExists, openDatabase } from '#/core/storage/database';
+import { DatabaseConstants } from '#/core/storage/tables';
 import { finger } from './finger';
 import type { openApp } from './openApp';
 import { setNetwork } from './setNetwork';
@@ -14,8 +15,19 @@ beforeEach(async () => {
   setNetwork(true);
   // The size of the map's picture.
   jest.spyOn(Image, 'getSize').mockImplementation((async () => ({ width: 412, height: 700 })) as never);
-  await clearOfflineWork();
+  for (const table of Object.values(DatabaseConstants)) await clearTableIfExists(await openDatabase(), table);
 });
+
+/** Lets the device fail at the next statement of this kind. */
+export async function failWriting(statement: RegExp) {
+  const database = await openDatabase();
+  const run = database.runAsync.bind(database);
+  const spy = jest.spyOn(database, 'runAsync').mockImplementation(((sql: string, values: string[]) => {
+    if (!statement.test(sql)) return run(sql, values);
+    spy.mockRestore();
+    return Promise.reject(new Error('disk full'));
+  }) as never);
+}
 
 export const reaches = (app: App, screen: string) => waitFor(() => expect(app.screens().at(-1)).toBe(screen));
 

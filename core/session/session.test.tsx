@@ -3,9 +3,10 @@ import { act } from '@testing-library/react-native';
 import { send } from '#/core/api/send';
 import { openDatabase } from '#/core/storage/database';
 import { getFromAsync, keys, readKey, writeKey } from '#/core/storage/deviceKeys';
-import { DatabaseConstants } from '#/core/storage/tables';
+import { inSurveyTables, PHOTOS, SURVEYS } from '#/core/storage/surveyTables';
 import { increment, store } from '#/core/store/store';
 import { crashReports } from '#/platform/crashReports';
+import { dropKept, keptBefore } from '#/platform/files/keptFiles';
 import type { Ask } from '#/sandbox/engine/answers';
 import { ok } from '#/sandbox/engine/answers';
 import { openApp } from '#/testing/openApp';
@@ -120,21 +121,27 @@ test('a sign-in waits for the token of the guest before it, and gets one when th
   expect(await knownAs(app)).toBe('Meera Raghunathan');
 });
 
-test('a deleted account leaves nothing on the device but what belongs to the device', async () => {
+test('a deleted account leaves nothing on the device but what belongs to the device, and the work that waits', async () => {
   await openApp({ at: 'DrawerContainer' });
   await signIn();
   await writeKey(keys.firstTime, '1');
   await writeKey(keys.localCart, '[1]');
-  const database = await openDatabase();
-  const table = DatabaseConstants.TABLE_QUICK_SITE_SURVEY;
-  await database.execAsync(`CREATE TABLE IF NOT EXISTS ${table} (id INTEGER)`);
-  await database.runAsync(`INSERT INTO ${table} VALUES (1)`);
+  await inSurveyTables(database =>
+    database.execAsync(`
+      INSERT INTO ${SURVEYS} (offline_project_id, is_sync) VALUES ('1001', '1'), ('1002', '0');
+      INSERT INTO ${PHOTOS} (quick_site_survey_id, media_path, is_sync) VALUES
+        (1001, 'attachments/sent/roof.jpg', '1'), (1002, 'attachments/waits/roof.jpg', '0');
+    `),
+  );
+  jest.mocked(keptBefore).mockReturnValueOnce(['sent', 'waits', 'papers']);
   await leave(forgetAccount);
 
   expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual([keys.androidFcmToken, keys.AppVersion]);
   expect(await readKey(keys.loginParams)).toBeNull();
   expect(await readKey(keys.token)).toMatch(/^token-/);
-  expect(await database.getAllAsync(`SELECT * FROM ${table}`)).toEqual([]);
+  expect(jest.mocked(dropKept).mock.calls).toEqual([['sent'], ['papers']]);
+  const waiting = `SELECT offline_project_id AS id FROM ${SURVEYS} WHERE is_sync = '0'`;
+  expect(await (await openDatabase()).getAllAsync(waiting)).toEqual([{ id: '1002' }]);
   expect(store.getState().user.user).toBeNull();
 });
 

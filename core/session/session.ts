@@ -8,10 +8,11 @@ import { tell } from '#/core/api/tell';
 import { settings } from '#/core/config/settings';
 import { startOver } from '#/core/navigation/navigation';
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
+import { dropOldAttachments } from '#/core/storage/oldAttachments';
+import { clearUploadedSurveys } from '#/core/storage/uploadedSurveys';
 import type { AdminRecord, BasicSettings, LoginRecord } from '#/core/store/records';
 import { logoutAdminSuccess, logoutSuccess, setBasicData, setCartCount, store } from '#/core/store/store';
 import { deviceFacts } from '#/platform/deviceFacts';
-import { clearOfflineWork } from './clearOfflineWork';
 import { signInFields } from './fields';
 import {
   forget,
@@ -157,8 +158,13 @@ export async function renewSignIn(name: 'pass' | 'mobile', value: string) {
 /** Signs out and goes on as a guest. The app is a guest's at once; the rest follows in the background. */
 export const signOut = () => leave(() => forget(keys.userInfo, keys.token, keys.isLoginMobile));
 
-/** After the server has deleted the account: nothing of its user stays on the device. */
-export const forgetAccount = () => leave(() => Promise.all([forgetEverything(), clearOfflineWork()]));
+/** After the server has deleted the account. Surveys and photos that wait stay: they may be somebody else's. */
+export const forgetAccount = () => leave(() => Promise.all([forgetEverything(), dropFinishedWork()]));
+
+async function dropFinishedWork() {
+  await clearUploadedSurveys().catch(() => {}); // without a database nothing is stored
+  await dropOldAttachments(0);
+}
 
 async function leave(forgetUser: () => Promise<unknown>) {
   // Asked before anything else: the store answers in turn, so nobody reads the former token any more.
