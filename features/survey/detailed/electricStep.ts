@@ -1,4 +1,3 @@
-import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
 import { asText, textsOf } from '#/core/values/conversions';
 import { handleNumberChangeDecimal } from '#/core/values/inputFilters';
 import { choicesOfTexts } from '#/ui/choices/choices';
@@ -112,6 +111,6 @@ export const electricStep: Step<ElectricValues> = {
     mcb_solar: values.solarSide ? '1' : '0',
   }),
   photoGroups: { electricity_bill: 'electricity_bill_images' },
-  wording: { refused: SOMETHING_WENT_WRONG },
+  wording: {},
   next: params => ({ screen: 'SiteSurveyStep4BillAndTariff', params }),
 };

@@ -190,6 +190,14 @@ test('photos go up after the save, each until it is accepted, and the next step 
   ]);
 });
 
+test("a refusal of the third step is told in the server's words", async () => {
+  const app = await openApp({ as: 'pro', at: [steps[2], garage] });
+  await screen.findByLabelText('Notes');
+  app.answer('siteSurveyStep', refused('Locked.'));
+  await app.press('Next');
+  await app.sees('Locked.');
+});
+
 test('a refused load gives an empty step, which names each unanswered question and can be saved', async () => {
   const app = await openApp({
     as: 'pro',
