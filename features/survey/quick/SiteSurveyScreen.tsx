@@ -24,7 +24,6 @@ import { ConvertibleTextInput } from '../fields/ConvertibleTextInput';
 import { FieldCard } from '../fields/FieldCard';
 import { RoofTypeField } from '../fields/RoofTypeField';
 import { areaText, METRES } from '../fields/units';
-import { PHOTOS_WAIT } from '../wording';
 import { type BuildingValues, energyDetails, remark, siteInformation } from './building';
 import { useBuildingPage } from './useBuildingPage';
 
@@ -46,7 +45,7 @@ export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSu
 
   return (
     <>
-      {photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={goOn.onPress} />}
+      {photosLeft && <TryAgainBar problem={photosLeft} onPress={goOn.onPress} />}
       <Screen footer={<Button {...goOn} />}>
         <ReadOnly when={!canWrite}>
           {!offline && <UsableArea form={form} />}

@@ -6,6 +6,7 @@ import { SOMETHING_WENT_WRONG, tell, toast } from '#/core/api/tell';
 import { openFile } from '#/core/files/documents';
 import { keepOnly, openByName } from '#/core/navigation/navigation';
 import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
+import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { Button } from '#/ui/controls/Button';
@@ -13,15 +14,16 @@ import { ReadOnly } from '#/ui/form/ReadOnly';
 import { useForm } from '#/ui/form/useForm';
 import { Screen } from '#/ui/page/Screen';
 import { Loaded, TryAgainBar } from '#/ui/page/states';
+import { colors } from '#/ui/theme/colors';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { FieldCard } from '../fields/FieldCard';
 import { signaturesToSend, Signers } from '../fields/Signers';
 import { type BuildingRow, fetchBuildingDataByProjectId } from '../saved/store';
 import { saveOffline } from '../saved/surveyEnd';
-import { completeSurvey } from '../saved/uploadPhotos';
+import { noteAccepted, uploadFilesWithDescription } from '../saved/uploadPhotos';
 import { useStored } from '../saved/useStored';
-import { PHOTOS_WAIT } from '../wording';
+import { photosLeftText } from '../wording';
 import { mapImage } from './buildingEntry';
 import { toSurveyRow } from './customer';
 import { type FurtherSignature, MoreSignatures } from './MoreSignatures';
@@ -30,7 +32,9 @@ import { surveyRequest } from './surveyRequest';
 
 type Result = { project_id?: string | number; summary_report?: string | null; is_show_summary?: unknown };
 
-const WAITS = 'Not sent. Buildings, photos and customer wait in your saved surveys; the rest is only on this page.';
+const WAITS =
+  'Not confirmed by the server. Buildings, photos and customer wait in your saved surveys; the rest is only on this page.';
+const NOT_NOTED = 'The survey is uploaded, but the device could not note that. It may be sent twice.';
 
 /** A whole quick survey, to be signed and submitted. */
 export function SiteSurveySummaryArea({ route: { params } }: ScreenProps<'SiteSurveySummaryArea'>) {
@@ -51,8 +55,9 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   const [further, setFurther] = useState<FurtherSignature[]>([]);
   const [accepted, setAccepted] = useState<Result>();
   const [waits, setWaits] = useState(false);
-  const [photosLeft, setPhotosLeft] = useState(false);
-  useUnsavedWork(!accepted && (signatures.hasFresh || further.length > 0));
+  const [noted, setNoted] = useState<boolean>(); // the server's yes, on the device
+  const [photos, setPhotos] = useState<'sent' | 'left'>();
+  useUnsavedWork(accepted ? noted === false && photos !== 'sent' : signatures.hasFresh || further.length > 0);
 
   // The pages below could only submit the survey a second time.
   useEffect(() => {
@@ -60,29 +65,31 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   }, [accepted]);
 
   async function sendPhotos({ project_id }: Result) {
-    const { outcome } = await completeSurvey(toSurveyRow(projectID, customer), asText(project_id), {
-      background: true,
-    });
-    setPhotosLeft(!tell(outcome, { ok: null, refused: SOMETHING_WENT_WRONG }));
+    setNoted((await noteAccepted(toSurveyRow(projectID, customer), asText(project_id))) || noted === true);
+    const { outcome } = await uploadFilesWithDescription(String(projectID), { background: true });
+    setPhotos(tell(outcome, { ok: null, refused: SOMETHING_WENT_WRONG }) ? 'sent' : 'left');
   }
 
-  async function submit() {
+  async function saveAndSend() {
+    // Saved first: the survey must outlive an app that is ended before the answer, or after a refusal.
+    const saved = await saveOffline(toSurveyRow(projectID, customer));
     const buildings = rows.map(({ building }) => building);
     const outcome = await send<Answer & { result?: Result }>(
       'quickSiteSurvey',
       { request_data: surveyRequest({ customer, supply, signers: signers.values, buildings }) },
       { files: { mapimage: mapImage(mapSnapshotUri), ...signaturesToSend(signatures) }, okWhen: 'any' },
     );
-    // The network has gone since the customer page, or is there in name only: the survey must outlive the app.
-    if (outcome.kind === 'offline' || outcome.kind === 'failed')
-      if (await saveOffline(toSurveyRow(projectID, customer))) setWaits(true);
+    if (saved) setWaits(true);
     if (!tell(outcome, { ok: null })) return;
-    const { type, msg, is_sync, result } = outcome.reply;
-    if (!saysOne(is_sync)) return toast((type === 'ok' && msg) || SOMETHING_WENT_WRONG);
+    const { msg, is_sync, result } = outcome.reply;
+    if (!saysOne(is_sync)) return void tell({ kind: 'refused', reply: outcome.reply });
     toast(msg);
     void sendPhotos(result || {});
     setAccepted(result || {});
   }
+  const submit = () => whileLoading(saveAndSend);
+
+  const unfinished = photos === 'left' ? photosLeftText(noted === true) : photos === 'sent' && !noted && NOT_NOTED;
 
   const footer = accepted ? (
     <View style={styles.buttons}>
@@ -103,11 +110,9 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
   return (
     <>
       {!accepted && waits && <TryAgainBar problem={WAITS} onPress={submit} />}
-      {accepted && photosLeft && <TryAgainBar problem={PHOTOS_WAIT} onPress={() => sendPhotos(accepted)} />}
+      {accepted && unfinished && <TryAgainBar problem={unfinished} onPress={() => sendPhotos(accepted)} />}
       <Screen footer={footer}>
-        {mapSnapshotUri && (
-          <CustomImageComponent source={{ uri: mapSnapshotUri }} fit="cover" label="Map" style={styles.map} />
-        )}
+        {mapSnapshotUri && <CustomImageComponent source={{ uri: mapSnapshotUri }} label="Map" style={styles.map} />}
         {rows.map(({ id, building }) => (
           <BuildingSummary key={id} building={building} />
         ))}
@@ -124,7 +129,7 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
 }
 
 const styles = StyleSheet.create({
-  map: { width: '100%', height: 200, borderRadius: 12 },
+  map: { width: '100%', height: 200, borderRadius: 12, backgroundColor: colors.light_gray },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flexGrow: 1, flexShrink: 1 },
 });

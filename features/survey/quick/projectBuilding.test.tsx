@@ -3,7 +3,7 @@ import { refused } from '#/sandbox/engine/answers';
 import { finger } from '#/testing/finger';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
-import { outlineRoof, photosSent, reaches, requests } from '#/testing/surveyor';
+import { failWriting, outlineRoof, photosSent, reaches, requests } from '#/testing/surveyor';
 import { fetchQuickSiteSurveyData } from '../saved/store';
 import { uploadOffline } from '../saved/uploadOffline';
 
@@ -102,6 +102,23 @@ test("a failed photo of a project's building is said to wait, not to be lost, an
   await act(async () => void (await uploadOffline()));
   expect((await app.sent('uploadSurvayImage', 2))[1]).toMatchObject({ proj_id: '4711', building_id: '1' });
   expect(await fetchQuickSiteSurveyData()).toEqual([]);
+});
+
+test("a failed photo must be sent from its page when the device can't write down the yes to the building", async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', stored] });
+  await app.press('Use this outline');
+  await app.attach('Photos', 'east.jpg');
+  await failWriting(/SET server_project_id/);
+  app.answer('uploadSurvayImage', 'fail', { once: true });
+  await app.press('Update');
+  await app.sees(/must be sent before you leave/);
+  await goBack();
+  await app.press('Stay');
+
+  await failWriting(/SET server_project_id/);
+  await app.press('Try again');
+  await reaches(app, 'SiteSurveySummary');
+  expect(photosSent(app)).toEqual(['east.jpg', 'east.jpg']);
 });
 
 test('a building that failed to load has no map, and one that may only be read is not saved', async () => {

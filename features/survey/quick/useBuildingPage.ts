@@ -13,8 +13,8 @@ import { useForm } from '#/ui/form/useForm';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
 import { insertBuildingData, newSurveyId } from '../saved/store';
 import { useSurveyEnd } from '../saved/surveyEnd';
-import { completeSurvey, projectOf } from '../saved/uploadPhotos';
-import { NOT_STORED, photoWording, whenFailed } from '../wording';
+import { noteAccepted, projectOf, uploadFilesWithDescription } from '../saved/uploadPhotos';
+import { NOT_STORED, photosLeftText, photoWording, whenFailed } from '../wording';
 import {
   type BuildingPageParams,
   buildingRules,
@@ -55,8 +55,9 @@ export function useBuildingPage(params: BuildingPageParams) {
   const [ended, setEnded] = useState(false);
   useSurveyEnd(id => id === String(surveyId) && setEnded(true));
   const fresh = files.fresh('photos');
-  // The photos of a project's building are safe on the device only once the server has the building.
-  const unstored = fresh.some(({ uri }) => (ofProject && !ended) || !stored?.photos.includes(uri));
+  // The photos of a project's building are safe on the device only once it has noted that the server has the building.
+  const [noted, setNoted] = useState(false);
+  const unstored = fresh.some(({ uri }) => (ofProject && !noted) || !stored?.photos.includes(uri));
   // Only this page knows a survey that is neither saved nor reported to the map.
   const knownHereAlone = !projectID && !ended && (fresh.length > 0 || form.values.number > (params.id ?? 1));
   const close = useUnsavedWork(unstored || knownHereAlone);
@@ -79,7 +80,7 @@ export function useBuildingPage(params: BuildingPageParams) {
   const openSummary = () =>
     close(() => push('SiteSurveySummary', { projectId, permissions, ShowButton: '1', buildingId }));
 
-  const [photosLeft, setPhotosLeft] = useState(false);
+  const [photosLeft, setPhotosLeft] = useState<string>(); // what is said of them
   const accepted = useRef(''); // what the server has of the building: for failed photos it isn't sent again
   async function upload(building: QuickSiteSurveyBuilding) {
     const request_data = JSON.stringify({ projects: { building: [buildingEntry(building, 'project')] } });
@@ -93,9 +94,11 @@ export function useBuildingPage(params: BuildingPageParams) {
       accepted.current = request_data;
     }
     const survey = { offlineProjectId: String(surveyId), customerName: building.buildingName };
-    const photos = await completeSurvey(survey, String(projectId));
+    const isNoted = (await noteAccepted(survey, String(projectId))) || noted;
+    setNoted(isNoted);
+    const photos = await uploadFilesWithDescription(survey.offlineProjectId);
     files.markSent(...photos.accepted);
-    setPhotosLeft(photos.outcome.kind !== 'ok');
+    setPhotosLeft(photos.outcome.kind === 'ok' ? undefined : photosLeftText(isNoted));
     if (tell(photos.outcome, photoWording)) openSummary();
   }
 

@@ -10,11 +10,12 @@ import { people } from '#/sandbox/data/people';
 import { projects } from '#/sandbox/data/projects';
 import { buildingsOf } from '#/sandbox/data/stages/buildings';
 import { type Ask, type GivenAnswer, refused } from '#/sandbox/engine/answers';
-import { ConnectionBroken } from '#/sandbox/engine/backend';
+import { type Behaviour, ConnectionBroken } from '#/sandbox/engine/backend';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { setNetwork } from '#/testing/setNetwork';
-import { type App, photosSent, reaches, requests, submitCustomer } from '#/testing/surveyor';
+import { type App, failWriting, photosSent, reaches, requests, submitCustomer } from '#/testing/surveyor';
+import { fetchQuickSiteSurveyData } from './store';
 import { uploadOffline } from './uploadOffline';
 
 /** A survey of one building, entered and saved without a network. Its customer page stays open. */
@@ -72,18 +73,8 @@ const onServer = ({ backend: { db } }: App) =>
     ])
     .sort();
 
-async function failWriting(statement: RegExp) {
-  const database = await openDatabase();
-  const run = database.runAsync.bind(database);
-  const spy = jest.spyOn(database, 'runAsync').mockImplementation(((sql: string, values: string[]) => {
-    if (!statement.test(sql)) return run(sql, values);
-    spy.mockRestore();
-    return Promise.reject(new Error('disk full'));
-  }) as never);
-}
-
-/** Zoya's survey is entered with a network, which lets its submission down. Its summary stays open. */
-async function submitInVain(app: App, failure: 'offline' | 'fail') {
+/** Zoya's survey is entered with a network, up to its summary. */
+async function surveyOnline(app: App) {
   setNetwork(true);
   await act(async () => openByName('Home'));
   await act(async () => push('SiteSurveyScreen', {}));
@@ -91,9 +82,20 @@ async function submitInVain(app: App, failure: 'offline' | 'fail') {
   await app.attach('Photos', 'c1.jpg');
   await submitCustomer(app, 'Zoya');
   await app.sees('Total Area');
+}
+
+/** The same, and its submission is let down. Its summary stays open. */
+async function submitInVain(app: App, failure: Behaviour) {
+  await surveyOnline(app);
   app.answer('quickSiteSurvey', failure, { once: true });
   await app.press('Submit');
-  await app.sees(/wait in your saved surveys/);
+  await app.sees(/^Not confirmed by the server.* wait in your saved surveys/);
+}
+
+async function submitAgain(app: App) {
+  await app.sees('Total Area');
+  await app.press('Submit');
+  await app.sees('Back');
 }
 
 const asha = ['Asha', ['a1.jpg', 'a2.jpg', 'a3.jpg']];
@@ -108,7 +110,7 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
       await openSaved(app);
       app.answer('offlineSurvey', refused('Not today.'), { once: true });
       await save(app);
-      await app.sees('Not today.');
+      await app.sees('Asha: Not today.');
       expect(onServer(app)).toEqual([imran]);
     },
   ],
@@ -194,9 +196,28 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
     [asha, imran, zoya],
   ],
   [
-    'a submission that gets no answer, and a restart',
+    'a submission that gets through at the second try',
     async app => {
-      await submitInVain(app, 'fail');
+      await submitInVain(app, 'offline');
+      await app.press('Try again');
+      await app.sees('Back');
+      await app.seesNot(/wait in your saved surveys/);
+      await openSaved(app);
+    },
+    [asha, imran, zoya],
+  ],
+  [
+    'a submission, saved before it goes out, that gets no answer, and a restart',
+    async app => {
+      await surveyOnline(app);
+      let savedMeanwhile: Promise<unknown> | undefined;
+      app.answer('quickSiteSurvey', () => {
+        savedMeanwhile = fetchQuickSiteSurveyData();
+        return broken();
+      });
+      await app.press('Submit');
+      await app.sees('Try again');
+      expect(await savedMeanwhile).toHaveLength(3);
       await restart(app);
       await clearUploadedSurveys();
       await openSaved(app);
@@ -204,12 +225,55 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
     [asha, imran, zoya],
   ],
   [
-    'a submission that gets through at the second try',
+    'a refused submission that is left, and a new survey',
     async app => {
-      await submitInVain(app, 'offline');
-      await app.press('Try again');
-      await app.sees('Back');
-      await app.seesNot(/wait in your saved surveys/);
+      await submitInVain(app, refused('Please sign in again.'));
+      await app.sees('Please sign in again.');
+      await act(async () => openByName('Home'));
+      await clearUploadedSurveys();
+      await openSaved(app);
+    },
+    [asha, imran, zoya],
+  ],
+  [
+    'a refused submission whose customer is corrected, and which is refused again',
+    async app => {
+      await submitInVain(app, refused('No.'));
+      await goBack();
+      await app.type('Customer Name', 'Zoya Khan');
+      await app.press('Submit');
+      await app.sees('Total Area');
+      app.answer('quickSiteSurvey', refused('Still no.'));
+      await app.press('Submit');
+      await app.sees('Still no.');
+      await openSaved(app);
+    },
+    [asha, imran, ['Zoya Khan', ['c1.jpg']]],
+  ],
+  [
+    'a refused submission whose building is corrected, and which is then accepted',
+    async app => {
+      await submitInVain(app, refused('No.'));
+      await goBack();
+      await goBack();
+      await app.press('Remove c1.jpg');
+      await app.attach('Photos', 'c2.jpg');
+      await app.press('Next');
+      await app.holds('Customer Name', 'Zoya');
+      await app.press('Submit');
+      await submitAgain(app);
+      await app.sent('uploadSurvayImage');
+      await restart(app);
+      await openSaved(app);
+    },
+    [asha, imran, ['Zoya', ['c2.jpg']]],
+  ],
+  [
+    "a device that can't save a survey before it is submitted",
+    async app => {
+      await surveyOnline(app);
+      await failWriting(/INTO quick_site_survey /);
+      await submitAgain(app);
       await openSaved(app);
     },
     [asha, imran, zoya],

@@ -1,10 +1,11 @@
 import { type Outcome, type Problem, send } from '#/core/api/send';
+import { reasonOf } from '#/core/api/tell';
 import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { buildingEntry } from '../quick/buildingEntry';
 import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData, type OfflineSurveyRow } from './store';
-import { completeSurvey, projectOf, uploadFilesWithDescription } from './uploadPhotos';
+import { noteAccepted, projectOf, uploadFilesWithDescription } from './uploadPhotos';
 
 /** The upload record of a saved survey, as JSON text. */
 async function getQuickSiteSurveyProjectsData(survey: OfflineSurveyRow) {
@@ -34,6 +35,12 @@ const failed: Problem = { kind: 'failed' };
 
 type Turn = { outcome: Outcome<unknown>; becameProject?: boolean };
 
+async function completeSurvey(survey: OfflineSurveyRow, projectId: string) {
+  const noted = await noteAccepted(survey, projectId);
+  const { outcome } = await uploadFilesWithDescription(survey.offlineProjectId);
+  return { outcome: noted ? outcome : failed };
+}
+
 /** Sends what is left of one survey. */
 async function upload(survey: OfflineSurveyRow, cancelled: AbortSignal): Promise<Turn> {
   if (survey.isSync === '1') {
@@ -51,11 +58,15 @@ async function upload(survey: OfflineSurveyRow, cancelled: AbortSignal): Promise
   return { outcome, becameProject: true };
 }
 
+// One tap may try several surveys.
+const naming = ({ customerName }: OfflineSurveyRow, outcome: Outcome<unknown>): Outcome<unknown> =>
+  outcome.kind === 'refused' ? { kind: 'refused', reply: { msg: `${customerName}: ${reasonOf(outcome)}` } } : outcome;
+
 async function uploadNext(cancelled: AbortSignal) {
   let first: Outcome<unknown> | undefined;
   for (const survey of await fetchQuickSiteSurveyData()) {
     const { outcome, becameProject } = await upload(survey, cancelled).catch((): Turn => ({ outcome: failed }));
-    first ??= outcome;
+    first ??= naming(survey, outcome);
     if (becameProject || outcome.kind === 'ok' || outcome.kind === 'offline' || cancelled.aborted) break;
   }
   return first;

@@ -29,15 +29,19 @@ function storeFailed(): PhotosSent {
 }
 
 /**
- * For a survey that the server has accepted: writes that down, then sends its photos. They go even when the device
- * can't write, since no list would show them then. It may be called again.
+ * For a survey that the server has accepted; whether the device could write that down. Send its photos either way:
+ * without the note no list shows them as waiting. It may be called again.
  */
-export async function completeSurvey(survey: SurveyToStore, projectId: string, how?: How): Promise<PhotosSent> {
+export async function noteAccepted(survey: SurveyToStore, projectId: string) {
   projectsOfSurveys.set(survey.offlineProjectId, projectId);
   endSurvey(survey.offlineProjectId);
-  const notWritten = await updateQuickSiteSurveySyncStatus(survey, projectId).catch(storeFailed);
-  const { accepted, outcome } = await uploadFilesWithDescription(survey.offlineProjectId, how);
-  return { accepted, outcome: notWritten?.outcome ?? outcome };
+  try {
+    await updateQuickSiteSurveySyncStatus(survey, projectId);
+    return true;
+  } catch {
+    log('an accepted survey could not be marked');
+    return false;
+  }
 }
 
 const running = new Map<string, Promise<PhotosSent>>();
