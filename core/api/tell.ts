@@ -40,9 +40,14 @@ export function tell<Reply>(outcome: Outcome<Reply>, wording: Wording = {}): out
     else if (store.getState().toast.message === lastProblem) store.dispatch(hideToast());
     return true;
   }
-  lastProblem = reasonOf(outcome, wording);
-  toast(lastProblem);
+  toastProblem(reasonOf(outcome, wording));
   return false;
+}
+
+/** Shows what stands in the way of a call. A success that says nothing takes it away. */
+export function toastProblem(text: string | null | undefined) {
+  lastProblem = text ?? null;
+  toast(text);
 }
 
 /** Shows a text for a while. */

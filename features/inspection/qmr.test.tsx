@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { t } from '#/core/i18n/translate';
+import { store } from '#/core/store/store';
 import { dayAgo } from '#/sandbox/data/days';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { drawStroke } from '#/testing/drawStroke';
@@ -187,7 +188,7 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
   });
 
   await app.holds('Mobile Number', '9000000011');
-  expect(screen.queryByText('Report saved.')).toBeNull();
+  expect(store.getState().toast.message).toBeNull(); // neither a word of success nor the former error
   await goBack(); // nothing is unsaved
   expect(app.screens()).toEqual(['Remarks']);
 });
@@ -206,6 +207,18 @@ test.each([
   expect([difference(last, present), utilisation(kWh, values)]).toEqual([kWh, percent]);
   expect(utilisation('100', { ...values, system_capacity: '' })).toBeUndefined();
 });
+
+test.each([
+  [true, 'true'],
+  ['true', 'true'],
+  [1, 'true'],
+  ['1', 'true'],
+  [false, 'false'],
+  ['0', ''],
+  [null, ''],
+])('the stored answer %p opens as %p', (system_satisfaction, answer) =>
+  expect(gedaValues({ system_satisfaction }).system_satisfaction).toBe(answer),
+);
 
 test('someone who may only read can neither type nor submit, in either report', async () => {
   const app = await openApp({ as: 'pro', at: ['QMRScreen', { projectId: 4719, permissions: { CANREAD: 1 } }] });

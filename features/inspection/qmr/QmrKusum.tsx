@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { send } from '#/core/api/send';
-import { tell, toast } from '#/core/api/tell';
+import { tell, toastProblem } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 import { useAttachments } from '#/ui/attachments/useAttachments';
@@ -49,7 +49,7 @@ function KusumForm({ projectId, record, makes, onUnsaved, onSaved }: Props) {
 
   async function submit() {
     const values = form.check();
-    if (!values) return toast(form.firstError());
+    if (!values) return toastProblem(form.firstError());
     const outcome = await send('saveKusumData', toFields(projectId, values), { files: files.toSend() });
     if (!tell(outcome, { ok: null })) return;
     form.markSaved();

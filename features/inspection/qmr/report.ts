@@ -1,4 +1,5 @@
 import type { Operation } from '#/core/api/endpoints';
+import { saysOne } from '#/core/api/flags';
 import { useServerRecord } from '#/core/api/useServerRecord';
 import { t } from '#/core/i18n/translate';
 
@@ -29,11 +30,14 @@ export const yesOrNo = {
   ],
 };
 
-// The server answers yes and no with true and false, but takes "true" for yes and an empty text for no.
+function answerOf(stored: unknown) {
+  if (stored === true || stored === 'true' || saysOne(stored)) return 'true';
+  return stored === false ? 'false' : '';
+}
+
+// The server has several words for yes, but takes only "true", and an empty text for no.
 export const answersOf = <Name extends string>(names: readonly Name[], record: { [Key in Name]?: unknown }) =>
-  Object.fromEntries(
-    names.map(name => [name, typeof record[name] === 'boolean' ? String(record[name]) : '']),
-  ) as Record<Name, string>;
+  Object.fromEntries(names.map(name => [name, answerOf(record[name])])) as Record<Name, string>;
 
 /** Some values of a form in the order given, as they are saved. */
 export const toSave = <Name extends string>(
