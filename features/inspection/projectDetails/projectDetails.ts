@@ -1,5 +1,5 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { asNumber, asText, textsOf } from '#/core/values/conversions';
+import { asText, leadingNumber, textsOf } from '#/core/values/conversions';
 import { formatDay, formatTime } from '#/core/values/dates';
 import { required, type Rules } from '#/ui/form/useForm';
 import { clockText } from '../clockText';
@@ -72,7 +72,7 @@ export const rulesFor = (exists: boolean): Rules<Values> => ({
 });
 
 const sumOf = (rows: Row[], rated: string, count: string) =>
-  rows.reduce((sum, row) => sum + asNumber(row[rated]) * asNumber(row[count]), 0);
+  rows.reduce((sum, row) => sum + leadingNumber(row[rated]) * leadingNumber(row[count]), 0);
 
 // Both totals are in kW, but modules are rated in W.
 export const moduleTotal = (rows: Row[]) => (sumOf(rows, 'm_capacity', 'm_modules') / 1000).toFixed(3);
@@ -81,7 +81,7 @@ export const inverterTotal = (rows: Row[]) => sumOf(rows, 'i_capacity', 'i_modul
 /** A string after a change of one value: its power follows its voltage and its current. */
 export function withPower(row: Row, changed: string): Row {
   if (changed !== 'volts' && changed !== 'amp') return row;
-  const [volts, amp] = [asNumber(row.volts), asNumber(row.amp)];
+  const [volts, amp] = [leadingNumber(row.volts), leadingNumber(row.amp)];
   return { ...row, power: volts > 0 && amp > 0 ? (volts * amp).toFixed(2) : '' };
 }
 
