@@ -5,6 +5,7 @@ import { useStable } from '#/core/api/useStable';
 import { type FileRecord, isStored } from '#/core/files/fileRecord';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { holdMessages } from '#/core/notifications/push';
 import { useRights } from '#/core/session/useRights';
 import { useUser } from '#/core/store/useStore';
 import { asText } from '#/core/values/conversions';
@@ -41,7 +42,9 @@ export function AssignedChecklistsScreen({ route }: ScreenProps<'AssignedCheckli
     if (!items.every(hasValidQuantity)) return toast(INVALID_QUANTITIES);
     const outcome = await send('assignDatesAndStatus', toFields(project_id, items, isAdmin), { okWhen: 'anyCase' });
     if (!tell(outcome) || !files.length) return;
-    if (await uploadItemPhotos(project_id, items, file => setAccepted(known => [...known, file]))) finish(items);
+    const release = holdMessages(); // no overlay holds them here, and `finish` would close a message's screen
+    const uploads = uploadItemPhotos(project_id, items, file => setAccepted(known => [...known, file]));
+    if (await uploads.finally(release)) finish(items);
   }
 
   return (
