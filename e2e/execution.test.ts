@@ -92,6 +92,8 @@ test('files saved without a network outlive the page, and each arrives once afte
   await context.setOffline(false);
   await app.openMain();
   await openDocumentation(app);
+  await expect(page.getByText('3 files are not uploaded yet and go with the next Save.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remove Test 100%.PDF' })).toBeVisible();
   await app.press('Save');
   const uploads = await app.calls('uploadImageForDocumentExecution', 3);
   expect(uploads.flatMap(({ files }) => files.file_attach_execution)).toMatchObject([

@@ -5,6 +5,8 @@ import { type Outcome, type Problem, send, type SendOptions } from './send';
 import type { Fields } from './signing';
 
 type Options<Item> = Pick<SendOptions, 'background'> & {
+  /** Asked when an item's turn has come, for one that can be withdrawn meanwhile. */
+  isWanted?: (item: Item) => Promise<boolean>;
   /** Hears of each yes before the next item goes out: the place to mark it as sent. */
   onAccepted?: (item: Item) => unknown;
 };
@@ -24,7 +26,7 @@ export async function sendEach<Item>(
   operation: Operation,
   items: Item[],
   requestOf: (item: Item, index: number) => { fields: Fields; files: FileMap },
-  { onAccepted, ...how }: Options<Item> = {},
+  { isWanted, onAccepted, ...how }: Options<Item> = {},
 ): Promise<SentEach<Item>> {
   const requests = items.map((item, index) => ({ item, ...requestOf(item, index) }));
   const keys = requests.map(({ fields, files }) => JSON.stringify([operation, fields, files]));
@@ -33,6 +35,7 @@ export async function sendEach<Item>(
   async function inTurn(cancelled?: AbortSignal) {
     const sent: SentEach<Item> = { accepted: [], left: [], outcome: { kind: 'ok', reply: {} } };
     for (const { item, fields, files } of requests) {
+      if (isWanted && !(await isWanted(item))) continue;
       const outcome = cancelled?.aborted
         ? notTried
         : await send<{ msg?: string }>(operation, fields, { ...how, files });

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { listOf, type ServerList } from '#/core/api/listOf';
+import { StyleSheet, Text } from 'react-native';
+import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { useServerRecord } from '#/core/api/useServerRecord';
@@ -10,7 +10,6 @@ import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
 import { AddImage } from '#/ui/attachments/AddImage';
-import { useAttachments } from '#/ui/attachments/useAttachments';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
@@ -22,7 +21,7 @@ import { DetailRow } from '#/ui/page/DetailRow';
 import { Screen } from '#/ui/page/Screen';
 import { Section } from '#/ui/page/Section';
 import { Loaded } from '#/ui/page/states';
-import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
+import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { LinkCard } from '../LinkCard';
 import { DatesAndPosition } from './DatesAndPosition';
 import { DetailLines } from './DetailLines';
@@ -40,14 +39,9 @@ import {
   voltageOf,
 } from './documentation';
 import { dbImageInsert, UploadServer } from './photoQueue';
+import { type Group, type StoredPhotos, usePhotoGroups } from './usePhotoGroups';
 
-const groups = ['inverters', 'modules', 'others'] as const;
-type Group = (typeof groups)[number];
-
-type Reply = {
-  result?: InstallationDocumentation | null;
-  ExecutionDocList?: { [Name in Group]?: ServerList<{ imageurl?: string }> } | null;
-};
+type Reply = StoredPhotos & { result?: InstallationDocumentation | null };
 
 /** What was installed, with its photos. They don't travel with the save: they wait in a queue on the device. */
 export function DocumentationFragment({ projectId, permissions }: StageScreenParams<'projectId'>) {
@@ -55,31 +49,19 @@ export function DocumentationFragment({ projectId, permissions }: StageScreenPar
   const loaded = useServerRecord<Reply>('getInstallastion', { project_id }, { refusalMeans: 'empty' });
   const record = loaded.reply?.result || {};
   const installationId = asText(record.installer_id);
-
-  const stored = (group: Group) => listOf(loaded.reply?.ExecutionDocList?.[group]).map(({ imageurl }) => imageurl);
-  const files = useAttachments(
-    {
-      inverters: stored('inverters'),
-      modules: stored('modules'),
-      others: stored('others'),
-    },
-    { asks: false },
-  );
-  const [queued, setQueued] = useState<string[]>([]);
-  useUnsavedWork(groups.flatMap(files.fresh).some(({ uri }) => !queued.includes(uri)));
+  const files = usePhotoGroups(project_id, loaded);
 
   async function save(values: Values) {
     const problem = documentationProblem(values);
     if (problem) return toast(problem);
     const outcome = await whileLoading(async () => {
-      const inQueue = await dbImageInsert(
+      await dbImageInsert(
         project_id,
         installationId,
-        files.list('inverters'),
-        files.list('modules'),
-        files.list('others'),
+        files.picked('inverters'),
+        files.picked('modules'),
+        files.picked('others'),
       );
-      setQueued(inQueue.map(({ uri }) => uri));
       return send('saveExecutionDocumentationDetails', toFields(project_id, values, record));
     });
     if (outcome.kind === 'ok' || outcome.kind === 'refused') void UploadServer();
@@ -102,10 +84,15 @@ export function DocumentationFragment({ projectId, permissions }: StageScreenPar
   );
 }
 
+const saysWaiting = (files: number) =>
+  files === 1
+    ? '1 file is not uploaded yet and goes with the next Save.'
+    : `${files} files are not uploaded yet and go with the next Save.`;
+
 type FormProps = {
   project: StageScreenParams<'projectId'>;
   record: InstallationDocumentation;
-  files: ReturnType<typeof useAttachments<Group>>;
+  files: ReturnType<typeof usePhotoGroups>;
   onSave: (values: Values) => Promise<void>;
 };
 
@@ -113,11 +100,17 @@ function DocumentationForm({ project, record, files, onSave }: FormProps) {
   const { canWrite } = useRights(project.permissions);
   const form = useForm(documentationValues(record));
   const photos = (group: Group) => (
-    <AddImage name="Upload PDF/Image" cameraEnabled galleryEnabled documentEnabled {...files.slot(group, 5)} />
+    <AddImage name="Upload PDF/Image" cameraEnabled galleryEnabled documentEnabled {...files.slot(group)} />
+  );
+  const footer = (canWrite || files.waiting > 0) && (
+    <>
+      {files.waiting > 0 && <Text style={[CommonStyles.medium, styles.waiting]}>{saysWaiting(files.waiting)}</Text>}
+      {canWrite && <Button title={t('save')} onPress={() => onSave(form.values)} />}
+    </>
   );
 
   return (
-    <Screen footer={canWrite && <Button title={t('save')} onPress={() => onSave(form.values)} />}>
+    <Screen footer={footer}>
       <ReadOnly when={!canWrite}>
         <Card>
           {facts.map(([label, field]) => (
@@ -157,3 +150,5 @@ function DocumentationForm({ project, record, files, onSave }: FormProps) {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ waiting: { textAlign: 'center' } });

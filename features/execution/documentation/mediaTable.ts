@@ -30,20 +30,32 @@ export const createExecutionDocumentationMediaTable = () =>
     )`),
   );
 
-const isImageAlreadyInserted = async (connection: SQLiteDatabase, mediaPath: string) =>
-  Boolean(await connection.getFirstAsync(`SELECT 1 FROM ${TABLE_NAME} WHERE ${KEY_MEDIA_PATH} = ?`, mediaPath));
+const stateIn = async (connection: SQLiteDatabase, mediaPath: string) => {
+  const select = `SELECT ${KEY_IS_SYNC} AS state FROM ${TABLE_NAME} WHERE ${KEY_MEDIA_PATH} = ?`;
+  return (await connection.getFirstAsync<{ state: State }>(select, mediaPath))?.state;
+};
 
-/** Queues a file. False when a row of any project, in any state, names it already. */
+export const isQueued = ({ mediaPath }: ExecutionMediaRow) =>
+  inTransaction(async connection => (await stateIn(connection, mediaPath)) === SyncState.queued);
+
+/** Queues a file, unless a row of any project names it already: then it gives the state of that row. */
 export const insertImageIfNotExists = (row: Omit<ExecutionMediaRow, 'id'>) =>
   inTransaction(async connection => {
-    if (await isImageAlreadyInserted(connection, row.mediaPath)) return false;
+    const state = await stateIn(connection, row.mediaPath);
+    if (state) return state;
     await connection.runAsync(
       `INSERT INTO ${TABLE_NAME}
        (${KEY_PROJECT_ID}, ${KEY_INSTALLATION_ID}, ${KEY_MEDIA_PATH}, ${KEY_MEDIA_TYPE}, ${KEY_IS_SYNC})
        VALUES (?, ?, ?, ?, ?)`,
       [row.projectId, row.installationId, row.mediaPath, row.mediaType, SyncState.queued],
     );
-    return true;
+  });
+
+/** Says whether the file still waited. The row of one that the server has stays. */
+export const deleteIfQueued = (mediaPath: string) =>
+  inTransaction(async connection => {
+    const remove = `DELETE FROM ${TABLE_NAME} WHERE ${KEY_MEDIA_PATH} = ? AND ${KEY_IS_SYNC} = ?`;
+    return (await connection.runAsync(remove, mediaPath, SyncState.queued)).changes > 0;
   });
 
 /** Says whether there is a row of that id. */
