@@ -8,7 +8,9 @@ import type { FieldRow } from '#/ui/form/Fields';
 import { required, type Rules } from '#/ui/form/useForm';
 import type { Place } from '#/ui/map/MapView';
 import { phaseOf, phases, roofLabel } from '../fields/choices';
-import { twoDecimals } from '../roof/outline';
+import { FEET } from '../fields/units';
+import type { BuildingDetail } from '../roof/buildingDetail';
+import { FEET_PER_METRE, twoDecimals } from '../roof/outline';
 
 export type BuildingPageParams = NonNullable<ScreenParams['SiteSurveyScreen']>;
 
@@ -68,6 +70,12 @@ const numbered = (number: number) => ({ number, buildingName: `Building ${number
 
 export type BuildingValues = Roof & typeof untouched & ReturnType<typeof numbered>;
 
+/** This page knows metres only; the detailed survey may have stored feet. */
+function parapetInMetres({ height_of_parapet, is_height_of_parapet }: BuildingDetail) {
+  const feet = asText(is_height_of_parapet) === FEET && numberIn(height_of_parapet);
+  return feet ? twoDecimals(feet / FEET_PER_METRE) : asText(height_of_parapet);
+}
+
 export function buildingValues(params: BuildingPageParams): BuildingValues {
   const { isFromEdit, buildingDetail: stored, buildingName, id = 1 } = params;
   const values = { ...roofOf(params), ...untouched, ...numbered(id) };
@@ -79,7 +87,7 @@ export function buildingValues(params: BuildingPageParams): BuildingValues {
     selectedCategory: asText(stored.roof_type),
     tiltAngle: (stored.inclination_of_roof ?? undefined) === undefined ? undefined : asText(stored.inclination_of_roof),
     otherRoofText: asText(stored.other_roof_type),
-    heightOfParapet: asText(stored.height_of_parapet),
+    heightOfParapet: parapetInMetres(stored),
     noOfFloors: asText(stored.floor_below_tarrace),
     selectedButton: asText(stored.age_of_building),
     selectedLadderToRoof: asText(stored.ladder_to_roof),

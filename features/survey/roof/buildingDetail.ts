@@ -1,7 +1,8 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { asText, numberIn } from '#/core/values/conversions';
 import type { Place } from '#/ui/map/MapView';
-import { storedOutline } from './outline';
+import { FEET, METRES } from '../fields/units';
+import { areaIn, storedOutline } from './outline';
 
 /** A building of a project as the server has it. */
 export type BuildingDetail = {
@@ -28,6 +29,20 @@ function pointsIn(text: string | null | undefined) {
   }
 }
 
+/** Both areas in the unit of the overall one: the detailed survey gives each a unit of its own. */
+function areasOf(detail: BuildingDetail) {
+  const [overall, usable] = [numberIn(detail.overall), numberIn(detail.shadow_free)];
+  if (overall === undefined || usable === undefined) return undefined;
+  const unit = asText(detail.is_overall);
+  const units = [unit, asText(detail.is_shadow_free)];
+  const differ = units.includes(METRES) && units.includes(FEET);
+  return {
+    surfaceArea: String(overall),
+    shadowFreeArea: differ ? areaIn(unit, usable) : String(usable),
+    surfaceAreaType: unit,
+  };
+}
+
 /** How the map opens on a building of the server, or without one. */
 export function openingOn(detail: BuildingDetail = {}) {
   const points = pointsIn(detail.lat_long_detail);
@@ -35,13 +50,8 @@ export function openingOn(detail: BuildingDetail = {}) {
     points: pointsIn(other.lat_long_detail),
     name: asText(other.building_name),
   }));
-  const [overall, usable] = [numberIn(detail.overall), numberIn(detail.shadow_free)];
-  const areas =
-    overall === undefined || usable === undefined
-      ? undefined
-      : { surfaceArea: String(overall), shadowFreeArea: String(usable), surfaceAreaType: asText(detail.is_overall) };
   return {
-    outline: storedOutline(points ?? [], areas),
+    outline: storedOutline(points ?? [], areasOf(detail)),
     others: around.map(({ points = [], name }): OtherBuilding => ({ points, name })),
     target: points?.[0] ?? placeAt(detail.site_lat, detail.site_log) ?? { latitude: 0, longitude: 0 },
     unreadable: !points || around.some(other => !other.points),

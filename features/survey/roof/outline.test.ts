@@ -9,6 +9,7 @@ import {
   type Mode,
   noOutline,
   type Outline,
+  removeAllMarker,
   removeLastMarker,
   startDrawing,
   storedOutline,
@@ -47,6 +48,18 @@ test('stored areas are converted once, and stand until the outline changes', () 
 });
 
 test.each([
+  ['', '2001', 100, '50.00'],
+  ['0', '2001', 100, '50.00'],
+  ['2002', '2002', 1076, '538.2'],
+])('a roof drawn on a building of unit "%s" is in unit %s', (stored, surfaceAreaType, area, shadowFreeArea) => {
+  const loaded = storedOutline([], { surfaceArea: '700', shadowFreeArea: '538.2', surfaceAreaType: stored });
+  expect(loaded).toMatchObject({ surfaceArea: '700', surfaceAreaType: stored });
+  const outline = drawn('Area', square(10), loaded);
+  expect(outline).toMatchObject({ surfaceAreaType, shadowFreeArea });
+  expect(Number(outline.surfaceArea)).toBeCloseTo(area, -1);
+});
+
+test.each([
   ['vertex', 1, 1, [corner[0], at(3, 9), corner[2]]],
   ['centre', 0, 1, [corner[0], at(3, 9), corner[1], corner[2]]],
   ['centre', 2, 3, [...corner, at(3, 9)]],
@@ -65,6 +78,13 @@ test('after a tap on a marker the next tap on the map adds nothing', () => {
   expect(handleMapTap(once, at(0, 7))!.points).toHaveLength(4);
   expect(handleMarkerTap(selected, handle).selected).toBeUndefined();
   expect(handleMarkerTap({ ...once, selected: undefined, isDrawing: false }, handle).selected).toBeUndefined();
+});
+
+test.each([
+  ['cleared', removeAllMarker],
+  ['undone', (outline: Outline) => removeLastMarker(outline, true)],
+])('the first tap after a stored outline is %s sets a corner', (_, empty) => {
+  expect(drawn('Area', corner, empty(storedOutline([at(5, 5)]))).points).toEqual(corner);
 });
 
 test('undoing the first point ends the drawing, except on the building of a project', () => {

@@ -4,7 +4,7 @@ import { FEET, METRES } from '../fields/units';
 
 // The outline of a roof, or a line to measure, and what the surveyor can do to it. Each step gives a new outline.
 
-const FEET_PER_METRE = 3.281;
+export const FEET_PER_METRE = 3.281;
 const SQUARE_FEET_PER_METRE = 10.7639;
 const FEWEST_CORNERS = 3;
 
@@ -65,12 +65,21 @@ export function measurementOf(outline: Outline) {
   return twoDecimals(lengths.reduce((sum, length) => sum + length, 0));
 }
 
+/** An area of the other unit in this one. */
+export const areaIn = (unit: string, area: string | number) =>
+  twoDecimals(unit === FEET ? Number(area) * SQUARE_FEET_PER_METRE : Number(area) / SQUARE_FEET_PER_METRE);
+
 function withPoints(former: Outline, points: Place[]): Outline {
-  const outline = { ...former, points, surfaceArea: '' };
+  const outline = {
+    // A stored building may have no unit, which every reader takes for feet.
+    ...withUnit(former, former.surfaceAreaType === FEET ? FEET : METRES),
+    points,
+    surfaceArea: '',
+    isDragMarker: former.isDragMarker && points.length > 0,
+  };
   if (!isClosed(outline)) return outline;
   const inMetres = twoDecimals(areaOf(points));
-  const inFeet = twoDecimals(Number(inMetres) * SQUARE_FEET_PER_METRE);
-  return { ...outline, surfaceArea: outline.surfaceAreaType === FEET ? inFeet : inMetres };
+  return { ...outline, surfaceArea: outline.surfaceAreaType === FEET ? areaIn(FEET, inMetres) : inMetres };
 }
 
 export const startDrawing = (outline: Outline, mode: Mode): Outline => ({ ...outline, mode, isDrawing: true });
@@ -122,13 +131,11 @@ export function removeLastMarker(outline: Outline, ofProject: boolean) {
 export function withUnit(outline: Outline, unit: string): Outline {
   if (unit === outline.surfaceAreaType) return outline;
   const { surfaceArea, shadowFreeArea } = outline;
-  const converted = (area: string) =>
-    twoDecimals(unit === FEET ? Number(area) * SQUARE_FEET_PER_METRE : Number(area) / SQUARE_FEET_PER_METRE);
   return {
     ...outline,
     surfaceAreaType: unit,
-    surfaceArea: surfaceArea && converted(surfaceArea),
-    shadowFreeArea: Number(shadowFreeArea) ? converted(shadowFreeArea) : shadowFreeArea,
+    surfaceArea: surfaceArea && areaIn(unit, surfaceArea),
+    shadowFreeArea: Number(shadowFreeArea) ? areaIn(unit, shadowFreeArea) : shadowFreeArea,
   };
 }
 
