@@ -35,15 +35,21 @@ export const parseAddressComponents = (components: AddressComponent[]): Parts =>
     ...components.map(component => fields.find(([type]) => component.types.includes(type))?.[1](component)),
   );
 
-export const addressRecordOf = (
-  { formatted_address, address_components, geometry }: Geocoded,
-  device?: Place,
-): AddressRecord => ({
-  ...parseAddressComponents(address_components),
-  formattedAddress: formatted_address,
-  latitude: geometry.location.lat,
-  longitude: geometry.location.lng,
+/** A place whose address isn't known. */
+export const bareRecordOf = ({ latitude, longitude }: Place, device?: Place): AddressRecord => ({
+  formattedAddress: '',
+  latitude,
+  longitude,
   userLat: device?.latitude ?? null,
   userLong: device?.longitude ?? null,
   locationFlag: 'manual',
+});
+
+export const addressRecordOf = (
+  { formatted_address, address_components, geometry: { location } }: Geocoded,
+  device?: Place,
+): AddressRecord => ({
+  ...parseAddressComponents(address_components),
+  ...bareRecordOf({ latitude: location.lat, longitude: location.lng }, device),
+  formattedAddress: formatted_address,
 });

@@ -32,6 +32,8 @@ export type Geocoded = {
   geometry: { location: { lat: number; lng: number } };
 };
 
+export const NOT_LOOKED_UP = 'The address could not be looked up.';
+
 /** The address nearest to a place, or nothing where there's none. */
 export async function geocode({ latitude, longitude }: Place): Promise<Outcome<Geocoded | undefined>> {
   const outcome = await ask<{ results: Geocoded[] }>(

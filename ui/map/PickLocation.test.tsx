@@ -7,6 +7,7 @@ import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
 import { finger } from '#/testing/finger';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
+import { noNetwork, watchLookUps } from '#/testing/watchLookUps';
 
 const here = { latitude: 22.786266, longitude: 71.8847836 }; // where the device is in tests
 const [first, second] = [siteIn('Sundarvel', 3), siteIn('Ratankosh', 5)];
@@ -14,22 +15,6 @@ const close = { latitudeDelta: 0.005, longitudeDelta: 0.005 };
 
 const openPicker = (params: ScreenParams['PickLocation']) =>
   openApp({ as: 'pro', at: { stack: ['CompanyDetailsScreen', ['PickLocation', params]] } });
-
-/** The places whose addresses are looked up from now on. Each look-up goes through `how` on its way. */
-function watchLookUps(how = async (_count: number) => {}) {
-  const places: string[] = [];
-  const usual = globalThis.fetch;
-  globalThis.fetch = async (url, init) => {
-    const place = new URL(String(url)).searchParams.get('latlng');
-    if (place) await how(places.push(place));
-    return usual(url, init);
-  };
-  return places;
-}
-
-const noNetwork = async () => {
-  throw new TypeError('Network request failed');
-};
 
 const confirmButton = () => screen.getByRole('button', { name: 'Confirm Location' });
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { reasonOf } from '#/core/api/tell';
 import { type AddressRecord, addressRecordOf } from '#/core/geo/addressRecord';
-import { geocode } from '#/core/geo/mapSearch';
+import { geocode, NOT_LOOKED_UP } from '#/core/geo/mapSearch';
 import { log } from '#/core/log';
 import type { Place } from '#/platform/map/projection';
 
@@ -21,9 +21,7 @@ export function useAddress() {
     if (newest.current !== place) return;
     if (outcome.kind === 'ok' && outcome.reply) return setAddress({ record: addressRecordOf(outcome.reply, device) });
     const problem =
-      outcome.kind === 'ok'
-        ? 'There is no address at this place.'
-        : reasonOf(outcome, { failed: 'The address could not be looked up.' });
+      outcome.kind === 'ok' ? 'There is no address at this place.' : reasonOf(outcome, { failed: NOT_LOOKED_UP });
     log(`Failed to fetch geocode data: ${problem}`);
     setAddress({ problem: problem! });
   }

@@ -1,14 +1,15 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef, openByName, push } from '#/core/navigation/navigation';
 import { clearUploadedSurveys } from '#/core/storage/uploadedSurveys';
-import { store } from '#/core/store/store';
+import { hideToast, store } from '#/core/store/store';
 import { pressBack } from '#/platform/backButton';
 import { position } from '#/platform/position';
 import { finger } from '#/testing/finger';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { setNetwork } from '#/testing/setNetwork';
-import { type App, at, outlineRoof, reaches, square, submitCustomer } from '#/testing/surveyor';
+import { type App, at, outlineRoof, reaches, requests, square, submitCustomer } from '#/testing/surveyor';
+import { noNetwork, watchLookUps } from '#/testing/watchLookUps';
 import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData } from '../saved/store';
 
 const handedOver = () => navigationRef.getCurrentRoute()!.params;
@@ -44,6 +45,67 @@ test('without a position the overlay ends and a distance can be measured', async
 });
 
 const ofProject = { projectId: 4711, buildingId: 1, isFromEdit: true };
+
+const moveTo = (east: number) => finger.moveMap({ ...at(east, 0), latitudeDelta: 0.001, longitudeDelta: 0.001 });
+
+test.each([
+  [120, expect.objectContaining({ city: 'Sundarvel' })],
+  [
+    30_000,
+    { ...at(30_000, 0), formattedAddress: '', userLat: 22.786266, userLong: 71.8847836, locationFlag: 'manual' },
+  ],
+])('without a look-up, a site %i m on has no address but its own, and it is said once', async (east, locationData) => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', { isFromAdd: true }] });
+  await waitFor(() => expect(store.getState().loading.isLoading).toBe(false));
+  watchLookUps(noNetwork);
+  await moveTo(east);
+  await app.sees('No answer from the network. Switch on flight mode and start the survey again to type the area.');
+  await act(async () => void store.dispatch(hideToast()));
+  await moveTo(east + 10);
+  expect(screen.queryByTestId('toast')).toBeNull();
+  await outlineRoof(app);
+  expect(handedOver()).toHaveProperty('locationData', locationData);
+});
+
+test('a late address of the former place is dropped while the new one is still looked up', async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', {}] });
+  const answers: (() => void)[] = [];
+  watchLookUps(() => new Promise(answer => answers.push(answer)));
+  await moveTo(0);
+  await moveTo(30_000);
+  await act(async () => answers[0]!());
+  await outlineRoof(app);
+  expect(handedOver()).toMatchObject({ locationData: { ...at(30_000, 0), formattedAddress: '' } });
+  await act(async () => answers[1]!());
+});
+
+test("a failed look-up on a project's building doesn't advise to start again", async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', ofProject] });
+  await screen.findByTestId('map');
+  watchLookUps(noNetwork);
+  await moveTo(0);
+  await app.sees('The address could not be looked up.');
+});
+
+test('the stored buildings lead on to the customer page while no outline is begun', async () => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', { isFromAdd: true }] });
+  expect(app.offers('Go on to the customer')).toBe(false);
+  await outlineRoof(app);
+  await app.choose('Add building', 'Yes');
+  await screen.findByTestId('building 1');
+  await trace('Draw an area')(app);
+  expect(app.offers('Go on to the customer')).toBe(false);
+  await app.choose('Clear', 'Go on to the customer');
+  await app.type('Customer Name', 'Asha Raval');
+  await app.type('Mobile Number', '9000000011');
+  await app.press('Submit');
+  await app.sees('Total Area');
+  await app.press('Submit');
+  expect(await requests(app, 'quickSiteSurvey')).toMatchObject([
+    { address2: 'Sundarvel', projects: { building: [{ lat_long_detail: JSON.stringify(square(10)) }] } },
+  ]);
+  expect(app.calls('quickSiteSurvey')[0]!.files.mapimage).toHaveLength(1);
+});
 
 const trace = (kind: string) => async (app: App) => {
   await app.choose('Draw type', kind);

@@ -68,7 +68,6 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
   const [pinned, setPinned] = useState(true);
   const follows = useRef(true); // the address is that of the map's centre, until drawing begins
   const moving = useRef(false);
-  const { centre, locationData, getAddressFromLocation } = useSiteAddress(opening.target, isFromAdd);
 
   function startAnew() {
     setOutline(removeAllMarker);
@@ -82,13 +81,18 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
       follows.current = true;
     },
   });
+  const isFocused = useIsFocused();
+  const { centre, locationData, getAddressFromLocation } = useSiteAddress(opening.target, {
+    locates: isFromAdd,
+    isNew: isFocused && !ofProject && survey.id === 0,
+  });
   // A measured line leads nowhere, and neither does a roof that may not be saved.
   const { canWrite } = useRights(permissions);
   const traced = canWrite && outline.mode === 'Area' && outline.points.length > 0 && outline.points !== onServer;
   useUnsavedWork(traced || survey.id !== 0);
   useEntries(traced);
 
-  useToastAbove(useIsFocused()); // the hints would hide the button that they speak of
+  useToastAbove(isFocused); // the hints would hide the button that they speak of
   useEffect(() => {
     if (opening.unreadable) toast(SOMTHING_WENT_WRONG);
   }, [opening]);
@@ -131,11 +135,14 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
     if (!ready) return toast(SOMETHING_WENT_WRONG);
 
     const { points, surfaceArea, shadowFreeArea, surfaceAreaType } = outline;
+    const mapSnapshotUri = ready[0].uri;
+    if (!points.length)
+      return push('SiteSurveyCustomerDetails', { projectID: survey.id, mapSnapshotUri, locationData });
     push('SiteSurveyScreen', {
       surfaceArea,
       shadowFreeArea: Number(shadowFreeArea) ? shadowFreeArea : surfaceArea,
       surfaceAreaType,
-      mapSnapshotUri: ready[0].uri,
+      mapSnapshotUri,
       polygonCoordinates: points,
       onGoBack: survey.onGoBack,
       onStored: survey.onStored,
@@ -154,6 +161,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
   }
 
   const [first] = outline.points;
+  const offersMenu = !first && outline.mode === 'Area';
   useHeader({
     right: first && (
       <TwoCornerIcon
@@ -191,10 +199,9 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
             ]}
           />
         )}
-        {!first && outline.mode === 'Area' && (
-          <DrawTypeMenu open={menuOpen} onOpenChange={setMenuOpen} onChoose={choose} />
-        )}
-        {isClosed(outline) && <DoneButton edits={isFromEdit} onPress={() => void takeSnapshot()} />}
+        {offersMenu && <DrawTypeMenu open={menuOpen} onOpenChange={setMenuOpen} onChoose={choose} />}
+        {offersMenu && survey.id !== 0 && <DoneButton ends="survey" onPress={() => void takeSnapshot()} />}
+        {isClosed(outline) && <DoneButton ends={isFromEdit ? 'edit' : 'outline'} onPress={() => void takeSnapshot()} />}
         <PlaceSearch onPick={goTo} />
       </View>
       {survey.stored.problem && <TryAgainBar problem={survey.stored.problem} onPress={survey.stored.reload} />}

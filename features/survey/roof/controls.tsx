@@ -55,13 +55,13 @@ export function DrawTypeMenu({ open, onOpenChange, onChoose }: MenuProps) {
   );
 }
 
-/** Ends the drawing of a roof. */
-export function DoneButton({ edits, onPress }: { edits: boolean; onPress: () => void }) {
+/** Ends the drawing of a new or a stored roof, or, beside the plus button, that of all the roofs of a survey. */
+export function DoneButton({ ends, onPress }: { ends: 'outline' | 'edit' | 'survey'; onPress: () => void }) {
   return (
-    <View style={styles.corner}>
+    <View style={[styles.corner, ends === 'survey' && styles.besideMenu]}>
       <RoundButton
-        icon={edits ? 'arrow-right' : 'check'}
-        label="Use this outline"
+        icon={ends === 'outline' ? 'check' : 'arrow-right'}
+        label={ends === 'survey' ? 'Go on to the customer' : 'Use this outline'}
         color={colors.colorGreen}
         onPress={onPress}
       />
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
   },
   switch: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
   corner: { position: 'absolute', right: 20, bottom: 24, gap: 12 },
+  besideMenu: { right: 92 },
   round: { width: 56, height: 56, borderRadius: 28, boxShadow: '0px 3px 8px rgba(0, 0, 0, 0.3)' },
   bar: {
     flexDirection: 'row',

@@ -1,29 +1,55 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toast } from '#/core/api/tell';
-import { type AddressRecord, addressRecordOf } from '#/core/geo/addressRecord';
-import { geocode } from '#/core/geo/mapSearch';
+import type { Problem } from '#/core/api/send';
+import { reasonOf, toast } from '#/core/api/tell';
+import { useStable } from '#/core/api/useStable';
+import { type AddressRecord, addressRecordOf, bareRecordOf } from '#/core/geo/addressRecord';
+import { metresBetween } from '#/core/geo/geodesy';
+import { geocode, NOT_LOOKED_UP } from '#/core/geo/mapSearch';
 import { noPosition } from '#/core/geo/noPosition';
 import { untilCancelled, whenCancelled } from '#/core/store/whileLoading';
 import { position } from '#/platform/position';
 import type { Place } from '#/ui/map/MapView';
 
 const A_MINUTE = 60_000;
+const SAME_SITE = 200; // metres
+
+const START_AGAIN = 'No answer from the network. Switch on flight mode and start the survey again to type the area.';
+
+type Options = {
+  /** Map and address begin at the device's position. */
+  locates: boolean;
+  /** Starting the survey again would lose nothing. */
+  isNew: boolean;
+};
 
 /**
  * Where the map is centred, and the address of the site: that of the place which was asked for last, among those that
- * have one. With `locates` both begin at the device's position.
+ * have one. A place far from it is another site, known by its coordinates alone until its address comes.
  */
-export function useSiteAddress(target: Place, locates: boolean) {
+export function useSiteAddress(target: Place, { locates, isNew }: Options) {
   const [centre, setCentre] = useState(target);
   const [locationData, setLocationData] = useState<AddressRecord>();
-  const lookUps = useRef({ asked: 0, taken: 0 });
+  const lookUps = useRef({ asked: 0, taken: 0, held: target });
+
+  function take(record: AddressRecord, turn: number) {
+    lookUps.current.taken = turn;
+    lookUps.current.held = record;
+    setLocationData(record);
+  }
+
+  const told = useRef(false);
+  const tellOnce = useStable((problem: Problem) => {
+    if (!told.current) toast(isNew ? START_AGAIN : reasonOf(problem, { failed: NOT_LOOKED_UP }));
+    told.current = true;
+  });
 
   async function getAddressFromLocation(place: Place, user = centre) {
     const turn = (lookUps.current.asked += 1);
+    if (metresBetween(lookUps.current.held, place) > SAME_SITE) take(bareRecordOf(place, user), turn);
     const outcome = await geocode(place);
-    if (outcome.kind !== 'ok' || !outcome.reply || turn < lookUps.current.taken) return;
-    lookUps.current.taken = turn;
-    setLocationData(addressRecordOf(outcome.reply, user));
+    if (turn < lookUps.current.taken) return;
+    if (outcome.kind !== 'ok') tellOnce(outcome);
+    else if (outcome.reply) take(addressRecordOf(outcome.reply, user), turn);
   }
 
   const locate = useEffectEvent(async (cancelled: AbortSignal) => {
