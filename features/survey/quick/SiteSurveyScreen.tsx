@@ -48,7 +48,7 @@ export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSu
       {photosLeft && <TryAgainBar problem={photosLeft} onPress={goOn.onPress} />}
       <Screen footer={<Button {...goOn} />}>
         <ReadOnly when={!canWrite}>
-          {!offline && <UsableArea form={form} />}
+          {offline ? <TypedArea form={form} /> : <UsableArea form={form} />}
           <FieldCard>
             <RoofTypeField
               label="Type of roof"
@@ -109,6 +109,23 @@ function UsableArea({ form }: { form: Form<BuildingValues> }) {
           style={[CommonStyles.regular, styles.share]}
         >{`${percent}%  of Total Area (${areaText(surfaceArea, unit)})`}</Text>
       </RadialSlider>
+    </Card>
+  );
+}
+
+/** Without a network the area stays on show, to be corrected. All of a typed area counts as usable. */
+function TypedArea({ form }: { form: Form<BuildingValues> }) {
+  const { surfaceArea, unit = METRES } = form.values;
+  return (
+    <Card>
+      <ConvertibleTextInput
+        title="Overall Area"
+        squareUnits
+        value={surfaceArea}
+        onValueChange={area => form.change({ surfaceArea: area, shadowFreeArea: area, unit })}
+        flag={unit}
+        onChangeFlag={form.set.unit}
+      />
     </Card>
   );
 }

@@ -206,12 +206,14 @@ test('the customer page of a waiting survey opens with all that was saved, so th
 
 test('without the map each "+" begins another building, and one that stays untouched is not stored', async () => {
   const app = await withoutMap();
-  await app.type('Overall', '120');
+  await app.type('Overall', '12');
   await app.choose('ft²', 'Save');
+  await app.holds('Overall Area', '12');
+  await app.type('Overall Area', '120');
   await app.attach('Photos', 'east.jpg');
   await app.choose('Add building', 'Yes');
   await app.type('Overall', '45.5');
-  await app.choose('m²', 'Save');
+  await app.choose('Save', 'm²'); // the sheet was still in feet
   expect(app.offers('Open east.jpg')).toBe(false);
   await app.choose('Add building', 'Yes');
   await app.press('Close');
