@@ -85,7 +85,10 @@ export function usePlaces(values: Places, change: (changes: Partial<Places>) => 
     /** Starts anew from the state of a picked address. One that isn't listed shows its name and has no id. */
     takeStateOf({ state: name = '' }: { state?: string }) {
       const listed = states.choices.find(({ value }) => plain(asText(value)) === plain(name));
-      change({ ...noPlaces, state: name, stateId: listed?.id ?? '' });
+      const id = listed?.id ?? (plain(name) === plain(state) ? stateId : '');
+      // Without the list another state has to be chosen by hand: its bare name would let a form save a blank id.
+      const mustChoose = hasState && !id && states.from.problem;
+      change({ ...noPlaces, state: mustChoose ? '' : name, stateId: id });
     },
   };
 }

@@ -24,7 +24,9 @@ export const billingCycles = [
   { id: '1', text: 'Bi-monthly' },
 ] as const;
 
-export const billYears = choicesOfTexts([2024, 2023, 2022]);
+const FIRST_YEAR = 2022;
+const thisYear = new Date().getFullYear();
+export const billYears = choicesOfTexts(Array.from({ length: thisYear - FIRST_YEAR + 1 }, (_, ago) => thisYear - ago));
 
 const billKeys = ['month', 'year', 'power_consume', 'bill_amount'] as const;
 

@@ -9,6 +9,7 @@ import { type App, photosSent, reaches } from '#/testing/surveyor';
 import { handleOtherMeterAccuracyType } from './billStep';
 
 const garage = { projectId: 4711, buildingId: 2 };
+const thisYear = String(new Date().getFullYear());
 const steps = [
   'SiteSurveyStep1Customer',
   'SiteSurveyStep2Roof',
@@ -24,6 +25,24 @@ async function next(app: App, to: string) {
   await app.press(to === 'SiteSurveySummary' && app.offers('Submit') ? 'Submit' : 'Next');
   await reaches(app, to);
   if (to !== 'SiteSurveySummary') await screen.findByLabelText('Notes');
+}
+
+async function pickAddressIn(app: App, state: string) {
+  await app.press('Pick the address on the map');
+  const picker = navigationRef.getCurrentRoute()!.params as Extract<
+    ScreenParams['PickLocation'],
+    { onGoBack: unknown }
+  >;
+  const place = {
+    formattedAddress: 'Hill Road',
+    state,
+    latitude: 27.7,
+    longitude: 85.3,
+    userLat: 27.6,
+    userLong: null,
+  };
+  await act(async () => picker.onGoBack({ ...place, locationFlag: 'manual' }));
+  await goBack();
 }
 
 test('the four steps save in turn, and open again with what was saved', async () => {
@@ -58,7 +77,8 @@ test('the four steps save in turn, and open again with what was saved', async ()
 
   await app.choose('Meter Type', '1-,2-wire');
   await app.choose('kVA', 'Bi-monthly');
-  await app.choose('Year of Dec', '2023');
+  await app.choose('Year of Nov', '2022');
+  await app.choose('Year of Dec', thisYear);
   await app.type('Power Cons', '310');
   await next(app, 'SiteSurveySummary');
   await app.holds('Building', 'Workshop');
@@ -102,7 +122,9 @@ test('the four steps save in turn, and open again with what was saved', async ()
     /^proj_id building_id action survey_step billing_cycle .* sanctioned_load( \w+){26} common_meter survey_capacity is_snaction$/,
   );
   expect(bill).toMatchObject({ meter_type: '3', customer_type: '3001', billing_cycle: '1', is_snaction: '1' });
-  expect(bill!.month_details).toContain('{"month":"Dec","year":"2023","power_consume":"310","bill_amount":""}]}');
+  expect(bill!.month_details).toContain(
+    `{"month":"Dec","year":"${thisYear}","power_consume":"310","bill_amount":""}]}`,
+  );
 
   await app.press('Finish');
   await app.choose('Workshop', 'Detailed Site Survey');
@@ -129,21 +151,7 @@ test('the first step checks its fields, and an address in a state that is not li
   await app.type('Building Name', 'Garage');
   await app.type('Mobile Number', '9000000001');
   await app.type('Whatsapp Number', '');
-  await app.press('Pick the address on the map');
-  const picker = navigationRef.getCurrentRoute()!.params as Extract<
-    ScreenParams['PickLocation'],
-    { onGoBack: unknown }
-  >;
-  const place = {
-    formattedAddress: 'Hill Road',
-    state: 'Bagmati',
-    latitude: 27.7,
-    longitude: 85.3,
-    userLat: 27.6,
-    userLong: null,
-  };
-  await act(async () => picker.onGoBack({ ...place, locationFlag: 'manual' }));
-  await goBack();
+  await pickAddressIn(app, 'Bagmati');
   app.answer('siteSurveyStep', refused('Locked.'));
   await app.press('Next');
   await app.sees('Locked.');
@@ -158,6 +166,20 @@ test('the first step checks its fields, and an address in a state that is not li
       user_log: '0.0',
     },
   ]);
+});
+
+test('without the list of states an address keeps the stored state, and one in another state is not saved', async () => {
+  const app = await openApp({ as: 'pro', at: [steps[0], garage], answers: { states: 'fail' } });
+  await app.press('Additional Information');
+  await pickAddressIn(app, 'Gujarat');
+  await next(app, steps[1]);
+  expect(saves(app)).toMatchObject([{ address1: 'Hill Road', state_id: '4' }]);
+
+  await goBack();
+  await pickAddressIn(app, 'Assam');
+  await app.press('Next');
+  await app.sees('Select State');
+  expect(saves(app)).toHaveLength(1);
 });
 
 test('photos go up after the save, each until it is accepted, and the next step waits for them', async () => {
