@@ -12,8 +12,10 @@ export function DialogHost() {
 
 /** What dialogs lie over. While one is open, a screen reader finds the dialog alone. */
 export function BehindDialogs({ children }: { children: ReactNode }) {
+  // Flattened, the view would exist only while hidden, and each dialog would move all screens into it and out again.
+  // On Android that closes an open sheet natively, with the dialog in it.
   return (
-    <View style={styles.behind} aria-hidden={useDialog() !== undefined}>
+    <View collapsable={false} style={styles.behind} aria-hidden={useDialog() !== undefined}>
       {children}
     </View>
   );
