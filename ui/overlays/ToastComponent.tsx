@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { hideToast } from '#/core/store/store';
 import { useStore } from '#/core/store/useStore';
 import { sharedValue } from '#/platform/sharedValue';
-import { useKeyboardShows } from '#/ui/page/useKeyboardShows';
+import { useKeyboard } from '#/ui/page/useKeyboard';
 import { colors } from '#/ui/theme/colors';
 import { fonts } from '#/ui/theme/CommonStyles';
 import { fontSize } from '#/ui/theme/fontSize';
@@ -49,7 +49,7 @@ export function ToastComponent() {
   const message = useStore(state => state.toast.message);
   const { top, bottom } = useSafeAreaInsets();
   const hasSheet = openSheets.useValue() > 0;
-  const hasKeyboard = useKeyboardShows();
+  const hasKeyboard = useKeyboard() !== undefined;
 
   if (!message) return null;
   const edge = hasSheet || hasKeyboard ? { top: top + 4 } : { bottom: bottom + ABOVE_BUTTONS };

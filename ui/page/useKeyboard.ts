@@ -9,4 +9,8 @@ function watchKeyboard(changed: () => void) {
   return () => listeners.forEach(listener => listener.remove());
 }
 
-export const useKeyboardShows = () => useSyncExternalStore(watchKeyboard, () => Keyboard.isVisible());
+// A browser's `Keyboard` never shows, and has no `metrics`.
+const place = () => (Keyboard.isVisible() ? Keyboard.metrics() : undefined);
+
+/** The keyboard's place on the display, while it shows. */
+export const useKeyboard = () => useSyncExternalStore(watchKeyboard, place);
