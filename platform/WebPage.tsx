@@ -28,6 +28,10 @@ export function WebPage({ onLinkFailed, ...page }: WebPageProps) {
         ? webPage(page.url!, onLinkFailed)
         : ownText(page.html, page.textZoom, onLinkFailed))}
       originWhitelist={['*']} // what isn't listed, the view would hand to other apps without asking us
+      // On Android a link for a new window misses the filter, and `intent:` would open. iOS loads it in place.
+      onOpenWindow={
+        Platform.OS === 'android' ? ({ nativeEvent }) => openOutside(nativeEvent.targetUrl, onLinkFailed) : undefined
+      }
       startInLoadingState
       renderLoading={() => <ActivityIndicator style={styles.over} />}
       renderError={() => (
@@ -47,6 +51,11 @@ export function WebPage({ onLinkFailed, ...page }: WebPageProps) {
 type Request = { url: string; isTopFrame?: boolean; navigationType?: string };
 
 const isForAnApp = (url: string) => /^(tel|mailto|upi):/i.test(url);
+
+function openOutside(url: string, failed: () => void) {
+  if (isWebAddress(url) || isForAnApp(url)) Linking.openURL(url).catch(failed);
+  else failed();
+}
 
 const webPage = (uri: string, failed: () => void) => ({
   source: { uri },
@@ -71,8 +80,7 @@ const ownText = (html: string, textZoom: number | undefined, failed: () => void)
   // Links open in the browser, not in the text's place. iOS also asks for what is set into the text, such as a video.
   onShouldStartLoadWithRequest: ({ url, isTopFrame }: Request) => {
     if (url.startsWith('about:blank') || isTopFrame === false) return true;
-    if (isWebAddress(url) || isForAnApp(url)) Linking.openURL(url).catch(failed);
-    else failed();
+    openOutside(url, failed);
     return false;
   },
 });

@@ -38,15 +38,21 @@ test.each([
   [{ url: 'upi://pay?pa=raval@bank&am=500' }, true, { opened: true, told: false }],
   [{ url: 'upi://pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
   [{ url: 'intent://pay#Intent;end' }, true, shut],
+  [{ targetUrl: 'https://bank.example/help' }, true, { opened: true, told: false }], // for a new window
+  [{ targetUrl: 'upi://pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
+  [{ targetUrl: 'intent://pay#Intent;end' }, true, shut],
   [{ url: 'file:///data/secret', isTopFrame: false, navigationType: 'click' }, true, shut],
   [{ url: 'data:text/html,', isTopFrame: false, navigationType: 'other' }, true, { opened: false, told: false }],
 ])('a link in a page, %j, with an app for it: %s', async (request, hasApp, outcome) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear();
   openURL.mockImplementation(() => (hasApp ? Promise.resolve(true) : Promise.reject(new Error('no app'))));
   await openApp({ at: ['CustomWebView', { webUrl: 'https://pay.example/7', title: 'Payment' }] });
-  await act(async () => expect(webView()!.onShouldStartLoadWithRequest(request)).toBe(false));
+  await act(async () => {
+    if ('targetUrl' in request) webView()!.onOpenWindow({ nativeEvent: request });
+    else expect(webView()!.onShouldStartLoadWithRequest(request)).toBe(false);
+  });
   expect({
-    opened: openURL.mock.calls.some(([url]) => url === request.url),
+    opened: openURL.mock.calls.some(([url]) => Object.values(request).includes(url)),
     told: screen.queryByText('This link cannot be opened.') !== null,
   }).toEqual(outcome);
 });
