@@ -105,7 +105,7 @@ export function chooseOffer(lines: SalesLine[], chosen: WarehouseOffer, { setsSe
  */
 export function amountRows(amounts: SalesTotals, isSameState: unknown) {
   const rows: [label: string, amount: number][] = [['Amount (excl. tax ₹)', amounts.amountExclusiveTax]];
-  if (isSameState === 1) rows.push(['SGST (₹)', amounts.sgst], ['CGST (₹)', amounts.cgst]);
+  if (isOne(isSameState)) rows.push(['SGST (₹)', amounts.sgst], ['CGST (₹)', amounts.cgst]);
   if (isSameState === 0) rows.push(['IGST (₹)', 2 * amounts.sgst]);
   rows.push(['Amount (incl. tax ₹)', amounts.amountInclusiveTax]);
   return rows.map(([label, amount]) => ({ label, amount: amount.toFixed(2) }));

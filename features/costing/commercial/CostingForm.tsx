@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { saysOne } from '#/core/api/flags';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
@@ -8,7 +9,6 @@ import { useRights } from '#/core/session/useRights';
 import { formatAmount } from '#/core/values/amounts';
 import { asText } from '#/core/values/conversions';
 import type { StageScreenParams } from '#/domain/projects/StageScreenParams';
-import { sameId } from '#/ui/choices/choices';
 import { RadioChoice } from '#/ui/choices/RadioChoice';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
@@ -78,7 +78,7 @@ export function CostingForm({ PROJECT_ID, permissions, costing, stale, reload, m
     const fields = toFields(PROJECT_ID, values, costing);
     const outcome = await send<{ confirmationBox?: number }>('showConfirmationCapacityUpdate', fields);
     if (!tell(outcome, { ok: null })) return;
-    if (sameId(outcome.reply.confirmationBox, 1) && !(await askFirst(SAVE_ITEM, goOn))) return;
+    if (saysOne(outcome.reply.confirmationBox) && !(await askFirst(SAVE_ITEM, goOn))) return;
     if (tell(await send('savecommercialData', fields))) goOn();
   }
 

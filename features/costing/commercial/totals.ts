@@ -1,6 +1,6 @@
+import { saysOne } from '#/core/api/flags';
 import { formatAmount } from '#/core/values/amounts';
 import { asNumber } from '#/core/values/conversions';
-import { sameId } from '#/ui/choices/choices';
 import {
   type CommercialCosting,
   type CostingValues,
@@ -62,7 +62,7 @@ export function totalsOf(values: CostingValues, costing: CommercialCosting) {
   const grand = epc + (nonResidential ? inc.total : 0) + asNumber(values.specialProvision);
   const discount = discountOn(grand, values.discount, values.discountType);
   const subsidy = asNumber(costing.subsidy_amount);
-  const net = sameId(costing.subsidy_not_subtracted, 1) ? grand - discount : grand - subsidy - discount;
+  const net = saysOne(costing.subsidy_not_subtracted) ? grand - discount : grand - subsidy - discount;
   const shortZero = (amount: number) => (amount === 0 && !nonResidential ? '0.0' : formatAmount(amount));
 
   return {

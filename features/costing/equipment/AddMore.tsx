@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isOne, saysOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -7,7 +8,7 @@ import type { ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
 import { asText } from '#/core/values/conversions';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
-import { choiceOf, sameId } from '#/ui/choices/choices';
+import { choiceOf } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
 import { Fields } from '#/ui/form/Fields';
 import { required, useForm } from '#/ui/form/useForm';
@@ -56,7 +57,7 @@ function LineForm({ params, categories, onDone }: Props) {
     const outcome = await send<CapacityQuestion>('showConfirmationCapacityUpdate', requests.question);
     if (!tell(outcome)) return;
     const { confirmationBox, confirmationMsg } = outcome.reply;
-    if (sameId(confirmationBox, 1) && !(await askFirst(confirmationMsg || SAVE_ITEM))) return;
+    if (saysOne(confirmationBox) && !(await askFirst(confirmationMsg || SAVE_ITEM))) return;
     if (tell(await send('saveCommercialBreakupCategory', requests.save))) onDone();
   }
 
@@ -93,7 +94,7 @@ function LineForm({ params, categories, onDone }: Props) {
         )}
         <Fields form={form} rows={lineFields(params)} />
       </Card>
-      {params.additionalData === 1 && (
+      {isOne(params.additionalData) && (
         <Card>
           <FigureRow label={t('basePriceDiscount')} value={preview?.basic} />
           <FigureRow label={t('taxPrice')} value={preview?.tax} />

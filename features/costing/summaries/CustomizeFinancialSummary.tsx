@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
@@ -25,7 +26,7 @@ export function CustomizeFinancialSummary({ route }: ScreenProps<'CustomizeFinan
 }
 
 function Costs({ is_lumpsumcost, cumulative_details, project_system_cost, total_cost }: FinancialSummary) {
-  if (is_lumpsumcost === 1)
+  if (isOne(is_lumpsumcost))
     return (
       <Card style={styles.totals}>
         <FigureRow label={t('projectSystemCostInRupeeIncTax')} value={project_system_cost || 0} />

@@ -1,3 +1,4 @@
+import { saysOne } from '#/core/api/flags';
 import type { ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
@@ -49,7 +50,7 @@ export const slotsOn = (day: string, { timeSlots, todayTimeSlot }: FollowUpSetti
 
 export const followUpValues = (record: FollowUpRecord) => ({
   ...textsOf(['contact_name', 'contact_number', 'category', 'schedule_date', 'schedule_time_slot', 'remarks'], record),
-  notifies: asText(record.is_notify) === '1',
+  notifies: saysOne(record.is_notify),
 });
 export type FollowUpValues = ReturnType<typeof followUpValues>;
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { messageOf, tell, toast } from '#/core/api/tell';
@@ -36,7 +37,7 @@ import { useTaskDropdown } from './useTaskDropdown';
 /** Creates a task, or edits one. */
 export function CreateTask({ route, navigation }: ScreenProps<'CreateTask'>) {
   const params = route.params ?? {};
-  const isEdit = params.isEditTask === 1;
+  const isEdit = isOne(params.isEditTask);
   const lists = useTaskDropdown();
   const details = useServerRecord<{ data?: TaskDetails | null }>(
     'taskManagementGetTaskDetails',
@@ -95,7 +96,7 @@ function TaskForm({ params, task, lists, onSaved }: FormProps) {
   }
 
   return (
-    <Screen footer={<Button title={t(params.isEditTask === 1 ? 'submit' : 'create')} onPress={save} />}>
+    <Screen footer={<Button title={t(isOne(params.isEditTask) ? 'submit' : 'create')} onPress={save} />}>
       {lists.problem ? <TryAgainBar problem={lists.problem} onPress={lists.reload} /> : null}
       <Card style={styles.fields}>
         {listed('taskFor', 'Task For')}

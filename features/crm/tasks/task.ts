@@ -1,3 +1,4 @@
+import { isOne } from '#/core/api/flags';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { calculateFutureDate, durationTypes } from '#/domain/tasks/completion';
@@ -47,7 +48,7 @@ export const taskRules: Rules<TaskValues> = {
 export const completionOf = ({ start, duration, unit }: TaskValues) => calculateFutureDate(start, duration, unit.id);
 
 /** A new task is pending. An edited one keeps its status, which the server holds when none is named. */
-export const statusOf = ({ isEditTask, taskStatus }: CreateTaskParams) => (isEditTask === 1 ? taskStatus : 1);
+export const statusOf = ({ isEditTask, taskStatus }: CreateTaskParams) => (isOne(isEditTask) ? taskStatus : 1);
 
 export function toFields(params: CreateTaskParams, values: TaskValues) {
   const status = statusOf(params);
@@ -62,6 +63,6 @@ export function toFields(params: CreateTaskParams, values: TaskValues) {
     task_description: values.description,
     user_comments: values.comments,
     task_compilation_date: completionOf(values),
-    ...(params.isEditTask === 1 && { task_id: asText(params.taskId) }),
+    ...(isOne(params.isEditTask) && { task_id: asText(params.taskId) }),
   };
 }

@@ -1,3 +1,4 @@
+import { saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { asText } from '#/core/values/conversions';
 
@@ -43,7 +44,7 @@ export function cardsOf(details: ApplyOnlineDetails): DetailCard[] {
       rows: [
         ['Application Status', text('application_status')],
         ['Payment Due', text('payment_date')],
-        ['Payment Status', text('payment_status') === '1' ? 'PAID' : 'NOT PAID'],
+        ['Payment Status', saysOne(details.payment_status) ? 'PAID' : 'NOT PAID'],
       ],
     },
     {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { isOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { messageOf, tell } from '#/core/api/tell';
@@ -78,7 +79,7 @@ export function HelpDeskComment({ route }: ScreenProps<'HelpDeskComment'>) {
       </Loaded>
       <CloseTicketSheet
         {...ids}
-        byPin={directClose !== 1}
+        byPin={!isOne(directClose)}
         visible={closing}
         onHide={() => setClosing(false)}
         onClosed={() => close()}

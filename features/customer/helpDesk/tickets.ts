@@ -1,4 +1,4 @@
-import { isOn } from '#/core/api/flags';
+import { isOn, isOne } from '#/core/api/flags';
 import type { ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import { isPro } from '#/core/session/isPro';
@@ -48,6 +48,7 @@ export function chipOf(status: number) {
 /** Only staff with the right to edit services close a ticket. */
 export function mayClose(user: LoginRecord | null, ticket: { status?: number; closeTicketFlag?: number }) {
   const { status, closeTicketFlag } = ticket;
-  const isClosable = status === TicketStatus.open || (status === TicketStatus.approvalPending && closeTicketFlag === 1);
+  const isClosable =
+    status === TicketStatus.open || (status === TicketStatus.approvalPending && isOne(closeTicketFlag));
   return isClosable && isPro(user) && isOn(user?.MobileDashboardModulePermission?.Permission?.service?.CANEDIT);
 }

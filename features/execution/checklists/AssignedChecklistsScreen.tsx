@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { saysOne } from '#/core/api/flags';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { useStable } from '#/core/api/useStable';
@@ -24,7 +25,7 @@ export function AssignedChecklistsScreen({ route }: ScreenProps<'AssignedCheckli
   const { item: group, projectId, permissions } = route.params;
   const project_id = String(projectId);
   const { canWrite } = useRights(permissions);
-  const isAdmin = asText(useUser()?.is_admin) === '1';
+  const isAdmin = saysOne(useUser()?.is_admin);
   const [items, setItems] = useState(() => heldItemsOf(group));
   const [accepted, setAccepted] = useState<FileRecord[]>([]);
   const files = items.flatMap(({ checklistImage }) => checklistImage);

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -167,7 +168,7 @@ function GroupCard({ group, onAssign, onDelete }: GroupProps) {
         {listOf(group.checklist).map(item => (
           <View key={item.id} style={styles.item}>
             <Text style={[CommonStyles.regular, styles.text]}>{item.text}</Text>
-            {onDelete && asText(item.is_checklist_delete) === '1' && (
+            {onDelete && saysOne(item.is_checklist_delete) && (
               <DeleteButton label={`Delete ${asText(item.text)}`} onPress={() => onDelete(item)} />
             )}
           </View>

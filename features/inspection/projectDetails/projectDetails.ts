@@ -1,5 +1,6 @@
+import { saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
-import { asText, leadingNumber, textsOf } from '#/core/values/conversions';
+import { leadingNumber, textsOf } from '#/core/values/conversions';
 import { formatDay, formatTime } from '#/core/values/dates';
 import { required, type Rules } from '#/ui/form/useForm';
 import { clockText } from '../clockText';
@@ -17,7 +18,7 @@ export const inverterRow = (stored?: Partial<Row>): Row =>
 /** A string's status is saved as a word and comes back as a code. */
 export const stringRow = (stored?: Partial<Row>): Row => ({
   ...textsOf(['volts', 'strings', 'amp', 'power', 'remarks'], stored),
-  ...(stored && { strings: asText(stored.strings) === '1' ? 'ok' : 'not_ok' }),
+  ...(stored && { strings: saysOne(stored.strings) ? 'ok' : 'not_ok' }),
 });
 
 const plainFields = [
@@ -42,7 +43,7 @@ export function storedValues(record?: InspectionReportData) {
   return {
     ...textsOf(plainFields, record),
     time: clockText(details.pv_module_time),
-    module_indian_make: !record || asText(details.module_indian_make) === '1' ? '1' : '0',
+    module_indian_make: !record || saysOne(details.module_indian_make) ? '1' : '0',
     modules: rows(record?.modules_data, moduleRow),
     inverters: rows(record?.inverter_data, inverterRow),
     strings: rows(details.module_power_info, stringRow),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { isOn } from '#/core/api/flags';
+import { isOn, isOne } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
@@ -76,7 +76,7 @@ type Props = {
 };
 
 function CustomerLeadForm({ params, lists, stored }: Props) {
-  const isFromEnquiry = params.isFromEnquiry === 1;
+  const isFromEnquiry = isOne(params.isFromEnquiry);
   const lead = isFromEnquiry ? undefined : stored;
   const isClosed = closedStatuses.includes(asText(stored?.status));
   const takesLoanDocuments = isOn(useUser()?.is_allow_solar_loan_document);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSet } from '#/core/api/flags';
 import { listOf } from '#/core/api/listOf';
 import { settings } from '#/core/config/settings';
 import { t } from '#/core/i18n/translate';
@@ -38,7 +39,7 @@ const periods = [
 
 /** What a plant generates: the one that it is opened for, or in its tab one that the user picks. */
 export function GenerationMonitoringScreen({ route: { params } }: ScreenProps<'GenerationMonitoringScreen'>) {
-  const linked = params?.isInvertorConnected === undefined || Boolean(params.isInvertorConnected);
+  const linked = params?.isInvertorConnected === undefined || isSet(params.isInvertorConnected);
   if (!linked)
     return (
       <Screen scroll={false}>

@@ -1,4 +1,4 @@
-import { isOn } from '#/core/api/flags';
+import { isOn, saysOne } from '#/core/api/flags';
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { t } from '#/core/i18n/translate';
 import type { Permissions } from '#/core/store/records';
@@ -87,7 +87,7 @@ export type Confirmation = { title: string; cancel?: string; confirm: string; di
 /** What the user is asked about the order as it stands in the form, if anything. */
 export function confirmationOf(order: WorkOrderDetails, values: OrderValues): Confirmation | undefined {
   const difference = twoDecimals(asNumber(values.netpayable_amount) - asNumber(values.old_netpayable_amount));
-  const confirmed = asText(order.order_confirmed) === '1';
+  const confirmed = saysOne(order.order_confirmed);
   const cancelled = asText(order.order_confirmed) === '0';
   const askedAgain = cancelled && isOn(order.is_show_conformed_button) && !isOn(order.is_first_time_workorder);
   if ((confirmed || cancelled) && difference === '0.00' && !askedAgain) return;
