@@ -7,11 +7,12 @@ import { faultsOfOpening } from '#/testing/everyScreen';
 import { openApp } from '#/testing/openApp';
 import { sideMenuScreens } from './main/menu';
 import { tabsFor } from './main/tabs';
-import { joined, menuScreens } from './screens';
+import { joined, menuScreens, screens } from './screens';
 
 test('every screen has its name', async () => {
   await openApp();
-  expect(navigationRef.getRootState()!.routeNames).toHaveLength(191);
+  const names = new Set(navigationRef.getRootState()!.routeNames);
+  expect(names).toEqual(new Set(['Splash', 'DrawerContainer', ...Object.keys(screens)]));
 });
 
 test('a name in two tables stops the app', () => {

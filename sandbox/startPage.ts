@@ -34,6 +34,7 @@ export const startPage = () => `<!doctype html>
     )
     .join('')}</dl>
   <p>One-time passwords are ${OTP}.</p>
+  <p>Everybody signs in from the side menu's "Login". The back office goes on by "Email", then "Sales back office".</p>
   <label>The service
     <select id="state">${states.map(({ name }) => `<option>${name}</option>`).join('')}</select>
   </label>
