@@ -32,7 +32,7 @@ test('a new enquiry checks every card, and sends the capacity of each', async ()
   app.answer('getProductDetails', { wait: 400 });
   await app.press('String inverter 5 kW');
   await app.type('Quantity (Nos)', '3');
-  await app.type('Quantity (Price)', '41,000');
+  await app.type('Quantity (Price)', '41000');
   await app.press('Submit');
 
   await app.sees('Enquiry saved.');

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { useOnReply } from '#/core/api/useOnReply';
 import { type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
-import { ungrouped } from '#/core/values/inputFilters';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { choicesOfTexts, textOf } from '#/ui/choices/choices';
 import { Button } from '#/ui/controls/Button';
@@ -83,7 +82,6 @@ export function ProductFields({ card, all, lists }: Props) {
         <FloatingTextInput
           label="Quantity (Price)"
           keyboardType="numeric"
-          filter={ungrouped}
           inputValue={card.quantityPrice}
           onChangeText={quantityPrice => change({ quantityPrice })}
         />
