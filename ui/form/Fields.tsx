@@ -9,7 +9,7 @@ import { DateField } from '#/ui/dates/DateField';
 import { TimeField } from '#/ui/dates/TimeField';
 import { AddressField } from '#/ui/map/AddressField';
 import { BesideCountryCode } from './BesideCountryCode';
-import { FloatingTextInput, oneLine } from './FloatingTextInput';
+import { FloatingTextInput } from './FloatingTextInput';
 import { MobileField } from './MobileField';
 import type { Form, Rules } from './useForm';
 
@@ -73,6 +73,7 @@ export function Fields<Values extends object>({ form, rows }: { form: Filled<Val
 }
 
 const keyboards = { text: 'default', notes: 'default', number: 'numeric', email: 'email-address' } as const;
+const oneLine = { minHeight: 34 }; // and more as the text grows
 
 function saidWhileTyping<Values extends object>(row: FieldRow<Values> & Typed, form: Filled<Values>) {
   const { name, refusal, warning } = row;

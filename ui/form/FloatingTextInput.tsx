@@ -49,6 +49,8 @@ type Props = Pick<
   /** False greys the field: the user may not change it. */
   editableBg?: boolean;
   required?: boolean;
+  /** Shows a long text on several lines. Unlike with `multiline`, Return still goes to the next field. */
+  wraps?: boolean;
   /** Follows the label, such as "(in kW)". */
   unitLabel?: string;
   /** Stands at the end of the field, such as "kW". */
@@ -80,9 +82,6 @@ const RESTING = 24; // points by which the label lies lower while it stands for 
 const growing = { fieldSizing: 'content' } as TextStyle;
 const eyes: (IconName | undefined)[] = ['eye', 'eye-off'];
 
-/** The `textStyle` of a field of several lines that starts with one, and grows with its text. */
-export const oneLine = { minHeight: 34 };
-
 /** The one text field. Read-only and with an icon it is the field that opens a picker. */
 export const FloatingTextInput = memo(function FloatingTextInput({
   label = '',
@@ -93,6 +92,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
   editable: takesTyping = true,
   editableBg = true,
   required = false,
+  wraps = false,
   unitLabel,
   suffix,
   showPassword = false,
@@ -214,6 +214,8 @@ export const FloatingTextInput = memo(function FloatingTextInput({
             returnKeyType={input.multiline ? 'default' : 'next'}
             submitBehavior={input.multiline ? 'newline' : 'submit'}
             onSubmitEditing={input.multiline ? undefined : goOn}
+            multiline={wraps}
+            blurOnSubmit={wraps || undefined} // a browser doesn't know `submitBehavior`, and would break the line
             selectTextOnFocus={startsAtZero}
             onFocus={event => {
               setTextAtFocus(inputValue);
@@ -223,7 +225,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
               setTextAtFocus(undefined);
               onBlur?.(event);
             }}
-            style={[styles.line, styles.typed, input.multiline && styles.lines, besideEnd, textStyle]}
+            style={[styles.line, styles.typed, input.multiline && styles.lines, wraps && growing, besideEnd, textStyle]}
             {...input}
           />
         )}

@@ -4,7 +4,7 @@ import { listOf } from '#/core/api/listOf';
 import { useStable } from '#/core/api/useStable';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { CustomCheckBox } from '#/ui/choices/CustomCheckBox';
-import { FloatingTextInput, oneLine } from '#/ui/form/FloatingTextInput';
+import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { ReadOnly } from '#/ui/form/ReadOnly';
 import type { Form } from '#/ui/form/useForm';
 import { Section } from '#/ui/page/Section';
@@ -81,7 +81,7 @@ function AddressFields({ name, form, states, lookups, locked, takesTyping = fals
   return (
     <View style={styles.fields}>
       <ReadOnly when={locked && !takesTyping} greys={false}>
-        <FloatingTextInput placeholder={name} multiline textStyle={oneLine} {...form.text('address')} />
+        <FloatingTextInput placeholder={name} wraps {...form.text('address')} />
         <FloatingTextInput label="GST No." {...block.gst} />
         <ReadOnly when={locked} greys={false}>
           <ChoiceField {...block.state} />

@@ -301,7 +301,8 @@ describe('a proforma invoice', () => {
     ]);
     const pickers = ['Bank Detail', 'Mode of Payment', 'Reference Date', 'Dispatch Through'];
     expect(['State', 'City', ...pickers].filter(opensPicker)).toEqual(pickers);
-    expect(screen.getByLabelText('Ship to Address').props.multiline).toBe(true);
+    // An address wraps, but Return puts no line break into it.
+    expect(screen.getByLabelText('Ship to Address').props).toMatchObject({ multiline: true, submitBehavior: 'submit' });
     await app.press('Edit');
     expect(locked.filter(takesTyping)).toEqual(locked);
 
