@@ -113,7 +113,7 @@ test('the pictures show nothing of what is being edited, and that is back after 
 test('a stored roof brings its inputs when it is newly selected, and is laid out by them again', async () => {
   const stored = [
     { WorkArea: 'Parent_WorkArea_1', AzimuthAngle: '15', PitchDistance: '1.2', PanelTilt: '0.0', pW: '1.7' },
-    { WorkArea: 'Parent_WorkArea_2', AzimuthAngle: '40', PitchDistance: '0.6', PanelTilt: '0.0', pW: '1.9' },
+    { WorkArea: 'Parent_WorkArea_2', AzimuthAngle: '40', PitchDistance: '0.6', pW: '1.9', KWP: '(4.4 KWp)' },
   ];
   const AllWorkArea = stored.map(({ WorkArea }, index) => ({
     ID: WorkArea,
@@ -142,7 +142,7 @@ test('a stored roof brings its inputs when it is newly selected, and is laid out
   await app.sees('Design saved.');
   const [sent] = await app.sent('shadowAnalysisSaveProject');
   const saved = JSON.parse(JSON.parse(sent!.shadow_data as string).AllWorkAreaObjectsDetails);
-  expect(saved).toMatchObject([stored[0], { ...stored[1], AzimuthAngle: '45' }]);
+  expect(saved).toMatchObject([stored[0], { ...stored[1], AzimuthAngle: '45', KWP: '(0.0 KWp)' }]);
 });
 
 test('no picture is taken while the map moves', async () => {

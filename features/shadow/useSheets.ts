@@ -37,7 +37,8 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
 
   function fill(inputs: DesignInputs) {
     hasOwnTilt.current = true; // also a stored one of 0
-    form.change(inputs);
+    // Nobody can correct the kWp, and those of a former layout would be stored with the next one, on any roof.
+    form.change({ ...inputs, totalKwP: defaultInputs.totalKwP });
   }
 
   // The keyboard stays up under the overlay: what was typed meanwhile counts for more than the suggestion.
