@@ -33,13 +33,14 @@ function pointsIn(text: string | null | undefined) {
 function areasOf(detail: BuildingDetail) {
   const [overall, usable] = [numberIn(detail.overall), numberIn(detail.shadow_free)];
   if (overall === undefined || usable === undefined) return undefined;
-  const unit = asText(detail.is_overall);
-  const units = [unit, asText(detail.is_shadow_free)];
-  const differ = units.includes(METRES) && units.includes(FEET);
+  const [unit, ownUnit] = [asText(detail.is_overall), asText(detail.is_shadow_free)];
+  const named = [METRES, FEET];
+  const differ = named.includes(unit) && named.includes(ownUnit) && unit !== ownUnit;
   return {
     surfaceArea: String(overall),
     shadowFreeArea: differ ? areaIn(unit, usable) : String(usable),
     surfaceAreaType: unit,
+    shadowFreeType: named.includes(unit) ? undefined : ownUnit,
   };
 }
 

@@ -1,4 +1,5 @@
 import { at, square } from '#/testing/surveyor';
+import { openingOn } from './buildingDetail';
 import {
   dropMarker,
   edgeLabel,
@@ -48,16 +49,20 @@ test('stored areas are converted once, and stand until the outline changes', () 
 });
 
 test.each([
-  ['', '2001', 100, '50.00'],
-  ['0', '2001', 100, '50.00'],
-  ['2002', '2002', 1076, '538.2'],
-])('a roof drawn on a building of unit "%s" is in unit %s', (stored, surfaceAreaType, area, shadowFreeArea) => {
-  const loaded = storedOutline([], { surfaceArea: '700', shadowFreeArea: '538.2', surfaceAreaType: stored });
-  expect(loaded).toMatchObject({ surfaceArea: '700', surfaceAreaType: stored });
-  const outline = drawn('Area', square(10), loaded);
-  expect(outline).toMatchObject({ surfaceAreaType, shadowFreeArea });
-  expect(Number(outline.surfaceArea)).toBeCloseTo(area, -1);
-});
+  ['', '', '2001', 100, '50.00'],
+  ['0', '0', '2001', 100, '50.00'],
+  ['', '2001', '2001', 100, '538.2'],
+  ['2002', '2002', '2002', 1076, '538.2'],
+])(
+  'a roof drawn over areas in "%s" and "%s" is in %s',
+  (stored, is_shadow_free, surfaceAreaType, area, shadowFreeArea) => {
+    const loaded = openingOn({ overall: '700', is_overall: stored, shadow_free: '538.2', is_shadow_free }).outline;
+    expect(loaded).toMatchObject({ surfaceArea: '700', surfaceAreaType: stored });
+    const outline = drawn('Area', square(10), loaded);
+    expect(outline).toMatchObject({ surfaceAreaType, shadowFreeArea });
+    expect(Number(outline.surfaceArea)).toBeCloseTo(area, -1);
+  },
+);
 
 test.each([
   ['vertex', 1, 1, [corner[0], at(3, 9), corner[2]]],

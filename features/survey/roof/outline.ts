@@ -29,6 +29,8 @@ export type Outline = {
   /** Only a stored building has one. */
   shadowFreeArea: string;
   surfaceAreaType: string;
+  /** The shadow-free area's own unit, while the roof has none. */
+  shadowFreeType?: string;
 };
 
 export const noOutline: Outline = {
@@ -130,16 +132,17 @@ export function removeLastMarker(outline: Outline, ofProject: boolean) {
 /** Converts the areas as they are shown. Lengths are worked out anew each time. */
 export function withUnit(outline: Outline, unit: string): Outline {
   if (unit === outline.surfaceAreaType) return outline;
-  const { surfaceArea, shadowFreeArea } = outline;
+  const { surfaceArea, shadowFreeArea, shadowFreeType } = outline;
   return {
     ...outline,
     surfaceAreaType: unit,
     surfaceArea: surfaceArea && areaIn(unit, surfaceArea),
-    shadowFreeArea: Number(shadowFreeArea) ? areaIn(unit, shadowFreeArea) : shadowFreeArea,
+    shadowFreeArea: Number(shadowFreeArea) && shadowFreeType !== unit ? areaIn(unit, shadowFreeArea) : shadowFreeArea,
+    shadowFreeType: undefined,
   };
 }
 
-type Areas = Pick<Outline, 'surfaceArea' | 'shadowFreeArea' | 'surfaceAreaType'>;
+type Areas = Pick<Outline, 'surfaceArea' | 'shadowFreeArea' | 'surfaceAreaType' | 'shadowFreeType'>;
 
 /** A building of the server, ready to be changed. Its own areas stand until it is. */
 export const storedOutline = (points: Place[], areas?: Areas): Outline => ({
