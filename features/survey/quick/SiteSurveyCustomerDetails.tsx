@@ -21,7 +21,14 @@ import { fetchQuickSiteSurveyData, type OfflineSurveyRow } from '../saved/store'
 import { saveOffline } from '../saved/surveyEnd';
 import { useStored } from '../saved/useStored';
 import { NOT_STORED } from '../wording';
-import { customerFields, customerRules, customerValues, toCustomerDetails, toSurveyRow } from './customer';
+import {
+  customerFields,
+  customerRules,
+  customerValues,
+  rememberCustomer,
+  toCustomerDetails,
+  toSurveyRow,
+} from './customer';
 
 const SAVED = 'Survey saved on this device. Upload it from your saved surveys when you are online.';
 
@@ -29,14 +36,14 @@ const SAVED = 'Survey saved on this device. Upload it from your saved surveys wh
 export function SiteSurveyCustomerDetails({ route: { params } }: ScreenProps<'SiteSurveyCustomerDetails'>) {
   const waiting = useStored(fetchQuickSiteSurveyData);
   const isThisSurvey = ({ offlineProjectId }: OfflineSurveyRow) => offlineProjectId === String(params.projectID);
-  return <Loaded from={waiting}>{rows => <CustomerForm {...params} saved={rows.find(isThisSurvey)} />}</Loaded>;
+  return <Loaded from={waiting}>{rows => <CustomerForm {...params} waits={rows.some(isThisSurvey)} />}</Loaded>;
 }
 
-type Props = ScreenParams['SiteSurveyCustomerDetails'] & { saved: OfflineSurveyRow | undefined };
+type Props = ScreenParams['SiteSurveyCustomerDetails'] & { waits: boolean };
 
-function CustomerForm({ projectID, mapSnapshotUri, locationData, saved }: Props) {
+function CustomerForm({ projectID, mapSnapshotUri, locationData, waits }: Props) {
   const user = useUser();
-  const form = useForm(customerValues(locationData, saved), customerRules);
+  const form = useForm(customerValues(locationData, projectID, waits), customerRules);
   const places = usePlaces(form.values, form.change, { with: 'taluka' });
   const { place, state, district } = form.values;
 
@@ -51,6 +58,7 @@ function CustomerForm({ projectID, mapSnapshotUri, locationData, saved }: Props)
   async function submit() {
     const values = form.check();
     if (!values) return;
+    rememberCustomer(projectID, values);
     const customerDetails = toCustomerDetails(values, user?.name ?? '');
     if (!(await checkInternetConnection()))
       return toast((await saveOffline(toSurveyRow(projectID, customerDetails))) ? SAVED : NOT_STORED);

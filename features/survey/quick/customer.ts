@@ -8,7 +8,7 @@ import { noPlaces } from '#/domain/places/places';
 import { choiceOf } from '#/ui/choices/choices';
 import { type FieldRow, rulesOf } from '#/ui/form/Fields';
 import { required } from '#/ui/form/useForm';
-import type { OfflineSurveyRow, SurveyToStore } from '../saved/store';
+import type { SurveyToStore } from '../saved/store';
 
 const newCustomer = (place: AddressRecord | undefined) => ({
   selectedCategory: '3001',
@@ -25,32 +25,14 @@ const newCustomer = (place: AddressRecord | undefined) => ({
 
 type Values = ReturnType<typeof newCustomer>;
 
-const placeOf = (saved: OfflineSurveyRow): AddressRecord => ({
-  formattedAddress: saved.address,
-  latitude: Number(saved.latitude),
-  longitude: Number(saved.longitude),
-  city: saved.city || undefined,
-  state: saved.state || undefined,
-  country: saved.country,
-  pincode: saved.pinCode,
-  userLat: null,
-  userLong: null,
-  locationFlag: 'manual',
-});
+// A survey's row lacks the name on the bill and the names of its places. It is corrected only while the app runs.
+const submitted = new Map<string, Values>();
 
-/** The page's first values. A survey that waits already shows its customer, since saving replaces them. */
-export function customerValues(site: AddressRecord | undefined, saved: OfflineSurveyRow | undefined): Values {
-  if (!saved) return newCustomer(site);
-  return {
-    ...newCustomer(saved.latitude ? placeOf(saved) : site),
-    selectedCategory: asText(siteCategories.find(({ name }) => name === saved.customerType)?.id),
-    customerName: saved.customerName,
-    mobileNo: saved.mobileNumber,
-    email: saved.emailAddress,
-    consumerNo: saved.consumerNumber,
-    address: saved.address,
-  };
-}
+export const rememberCustomer = (surveyId: Id, values: Values) => void submitted.set(String(surveyId), values);
+
+/** The page's first values. A survey that `waits` already shows its customer, since saving replaces them. */
+export const customerValues = (site: AddressRecord | undefined, surveyId: Id, waits: boolean) =>
+  (waits && submitted.get(String(surveyId))) || newCustomer(site);
 
 export const customerFields: FieldRow<Values>[] = [
   {

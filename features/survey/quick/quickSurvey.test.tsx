@@ -204,6 +204,37 @@ test('the customer page of a waiting survey opens with all that was saved, so th
   );
 });
 
+test('a refused survey is taken up again on the map, and goes out once more with all that was entered', async () => {
+  const app = await onMap();
+  await outlineRoof(app);
+  await app.press('Next');
+  await app.type('Customer Name', 'Asha Raval');
+  await app.type('Mobile Number', '9000000011');
+  await app.type('Consumer Name as Per Electricity Bill', 'A K Raval');
+  await app.choose('State', 'Assam');
+  await app.choose('District', 'Assam Rural');
+  await app.choose('Taluka', 'Rural 2');
+  await app.press('Submit');
+  app.answer('quickSiteSurvey', refused('No.'));
+  await submitSummary(app);
+  await app.sees('No.');
+
+  for (let pages = 0; pages < 3; pages++) await goBack();
+  await screen.findByTestId('building 1');
+  await outlineRoof(app, 20);
+  await app.press('Next');
+  await app.holds('Customer Name', 'Asha Raval');
+  await app.press('Submit');
+  await reaches(app, 'SiteSurveySummaryArea');
+  await app.sees('Building 2');
+  await app.press('Submit');
+  const entered = { name_electricity_bill: 'A K Raval', state_id: '5', district_id: '502', taluka_id: '5022' };
+  expect(await requests(app, 'quickSiteSurvey', 2)).toMatchObject([entered, entered]);
+  expect(await fetchQuickSiteSurveyData()).toHaveLength(1);
+  await act(async () => openByName('Home')); // all is saved, so nothing asks
+  expect(app.screens()).toEqual(['DrawerContainer']);
+});
+
 test('without the map each "+" begins another building, and one that stays untouched is not stored', async () => {
   const app = await withoutMap();
   await app.type('Overall', '12');

@@ -89,7 +89,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
   // A measured line leads nowhere, and neither does a roof that may not be saved.
   const { canWrite } = useRights(permissions);
   const traced = canWrite && outline.mode === 'Area' && outline.points.length > 0 && outline.points !== onServer;
-  useUnsavedWork(traced || survey.id !== 0);
+  useUnsavedWork(traced || survey.isUnsaved);
   useEntries(traced);
 
   useToastAbove(isFocused); // the hints would hide the button that they speak of

@@ -16,6 +16,7 @@ type Turns = {
 /** The quick survey that a map is working on: its local id (0 before the first "+") and the roofs that it has. */
 export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
   const [id, setId] = useState(0);
+  const [savedId, setSavedId] = useState(0);
   const lastStored = useRef(0); // also of a survey with one building, which never comes back here
   const roofIsStored = useRef(false); // the one that is on the map
   const stored = useStored(async () => (id ? fetchBuildingDataByProjectId(id) : []), id);
@@ -29,14 +30,16 @@ export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
     if (id && roofIsStored.current) onNextBuilding();
     roofIsStored.current = false;
   });
-  useSurveyEnd(ended => {
+  useSurveyEnd((ended, how) => {
     if (ended !== String(lastStored.current)) return;
-    setId(0);
+    setSavedId(lastStored.current);
+    setId(how === 'refused' ? lastStored.current : 0);
     onEnd();
   });
 
   return {
     id,
+    isUnsaved: id !== 0 && id !== savedId,
     roofs,
     stored,
     onStored(surveyId: number) {
