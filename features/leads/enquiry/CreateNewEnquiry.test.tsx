@@ -354,8 +354,12 @@ describe('a stored lead', () => {
     await app.type('Remarks', '');
     await app.press('Follow Up / Task Management');
     await app.press('Add Task');
+    app.answer('enquiryDetails', 'fail', { once: true });
     await app.choose('Inprocess', 'Reassigned');
-    await app.sent('enquiryDetails', 2);
+    await app.sees('Try again');
+    expect(app.offers('Edit task')).toBe(false); // its form would save the former status
+    await app.press('Try again');
+    await waitFor(() => expect(app.offers('Edit task')).toBe(true));
     await app.press('Delete task');
     await app.press('Yes');
     await waitFor(() => expect(screen.getAllByLabelText('Delete task')).toHaveLength(3));

@@ -46,11 +46,10 @@ export function CreateNewEnquiry({ route }: ScreenProps<'CreateNewEnquiry'>) {
   if (!isEdit) return <LeadForm lists={lists} permissions={permissions} />;
 
   const newest = details.reply?.data;
+  const reloaded = { newest, stale: Boolean(details.problem), reload: details.reload };
   return (
     <StoredRecord from={details} record={newest}>
-      {enquiry => (
-        <LeadForm lists={lists} permissions={permissions} stored={{ id, enquiry, newest, reload: details.reload }} />
-      )}
+      {enquiry => <LeadForm lists={lists} permissions={permissions} stored={{ id, enquiry, ...reloaded }} />}
     </StoredRecord>
   );
 }
@@ -59,7 +58,7 @@ type Props = {
   lists: EnquiryLists;
   permissions?: Permissions;
   /** The form is filled from `enquiry` once. A reload brings the `newest`, of which only histories and notes show. */
-  stored?: { id: string; enquiry: Enquiry; newest?: Enquiry; reload: () => void };
+  stored?: { id: string; enquiry: Enquiry; newest?: Enquiry; stale: boolean; reload: () => void };
 };
 
 function LeadForm({ lists, permissions, stored }: Props) {
@@ -102,7 +101,7 @@ function LeadForm({ lists, permissions, stored }: Props) {
             form={form}
             lists={lists}
             details={stored?.newest}
-            mayWrite={canWrite}
+            mayEdit={canWrite && !stored?.stale} // a task's form would save its former status
             mayDelete={canDelete}
             onTaskChanged={() => stored?.reload()}
           />

@@ -62,13 +62,13 @@ type Props = {
   lists: EnquiryLists;
   /** The newest details of a stored lead, for its histories. */
   details?: Enquiry;
-  mayWrite: boolean;
+  mayEdit: boolean;
   mayDelete: boolean;
   onTaskChanged: () => void;
 };
 
 /** A follow-up or a task to go with the lead, above those that it has. Both are sent, whichever is in view. */
-export function FollowUpOrTask({ form, lists, details, mayWrite, mayDelete, onTaskChanged }: Props) {
+export function FollowUpOrTask({ form, lists, details, mayEdit, mayDelete, onTaskChanged }: Props) {
   const [part, setPart] = useState<string>();
   return (
     <Section title="Follow Up / Task Management" folds="closed">
@@ -106,7 +106,7 @@ export function FollowUpOrTask({ form, lists, details, mayWrite, mayDelete, onTa
                 comments={task.user_comments}
                 footnote={task.assign_user}
                 date={task.task_date}
-                mayEdit={mayWrite}
+                mayEdit={mayEdit}
                 mayDelete={mayDelete}
                 onChanged={onTaskChanged}
               />

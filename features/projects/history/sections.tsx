@@ -98,7 +98,7 @@ export const sections: HistorySection[] = [
   {
     title: 'Task Details',
     flag: 'task_is_show',
-    body: (record, { canWrite, canDelete, reload }) => (
+    body: (record, { canWrite, canDelete, stale, reload }) => (
       <ReadOnly when={!canWrite}>
         {listOf(record.task_details).map(task => (
           <TaskCard
@@ -110,7 +110,7 @@ export const sections: HistorySection[] = [
             description={task.description}
             footnote={task.assign_user}
             date={task.task_date}
-            mayEdit={canWrite}
+            mayEdit={canWrite && !stale}
             mayDelete={canDelete}
             onChanged={reload}
             reloadsOnFocus
