@@ -40,6 +40,9 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
+// A test's press passes through every cover, and this one would leave by its timer, outside `act`.
+jest.mock('#/ui/overlays/SecondTap', () => ({ SecondTap: () => null }));
+
 // The device: tests look at what these were asked, or answer otherwise.
 jest.mock('#/platform/crashReports', () => ({
   crashReports: {

@@ -4,6 +4,7 @@ import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { asText } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
 import { Button } from '#/ui/controls/Button';
@@ -53,6 +54,7 @@ function Connection({ found }: { found: ReferredInstaller[] }) {
 
   async function change() {
     if (!found[0]) return;
+    expectSecondTap(); // no overlay takes it, and it would undo the first
     const fields = { installer_id: asText(found[0].installer_id) };
     const outcome = await send(connected ? 'disconnectInstaller' : 'connectInstaller', fields, { background: true });
     if (tell(outcome, { ok: null })) setConnected(!connected);
