@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { refused } from '#/sandbox/engine/answers';
 import { examples } from '#/testing/examples';
 import { openApp } from '#/testing/openApp';
@@ -22,6 +23,10 @@ test.each([
   ['HelpDeskComment', 'ticketHistory', 'No Record found.'],
   ['LastActivityList', 'getLatestActivityOfProject', 'No Record found.'],
   ['AssignComplaint', 'serviceCoworkerList', 'No data'],
+  ['SerialNumberScreen', 'getSerialNumberListing', 'Record not found.'],
+  ['ScannedBarcodeScreen', 'getBarcodeList', 'No Record found.'],
+  ['FilterTaskList', 'taskManagementTaskDropdown', 'Data not found'],
+  ['CreatePalviProject', 'installerList', 'No Record found.'],
 ] as const)(
   '%s shows a refusal with an empty result, unless it says that there is nothing',
   async (name, operation, nothing) => {
@@ -33,5 +38,20 @@ test.each([
     await app.seesNot('Not allowed.');
     await app.seesNot(nothing);
     expect(app.offers('Try again')).toBe(false);
+  },
+);
+
+test.each([
+  ['pro', 'AssignBranch', 'getAssignProjectBranchList'],
+  ['admin', 'FilterEnquiryScreen', 'enquiryFilterDropdown'],
+] as const)(
+  'for a %s, %s asks no more once it is told that there is nothing to choose',
+  async (as, name, operation) => {
+    const app = await openApp({ as, at: [name, examples[name]] as never, answers: { [operation]: refused('No.') } });
+    await app.sees('Try again');
+    app.answer(operation, refused('No Record found.'));
+    await app.press('Try again');
+    await app.sent(operation, 2);
+    await waitFor(() => expect([app.offers('Loading'), app.offers('Try again')]).toEqual([false, false]));
   },
 );

@@ -11,7 +11,11 @@ import { Button } from '#/ui/controls/Button';
 /** Asks why the account shall go and has a code sent. Nothing is deleted before the user has entered that code. */
 export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id']) => void }) {
   const [asks, setAsks] = useState(false);
-  const reasons = useServerRecord<{ data?: Choice[] }>('deleteReasons', { random: 'xyz' }, { when: asks });
+  const reasons = useServerRecord<{ data?: Choice[] }>(
+    'deleteReasons',
+    { random: 'xyz' },
+    { isList: true, when: asks },
+  );
 
   async function choose({ id }: Choice) {
     setAsks(false);

@@ -1,5 +1,5 @@
 import type { Operation } from '#/core/api/endpoints';
-import type { ServerList } from '#/core/api/listOf';
+import { holdsAnything, type ServerList } from '#/core/api/listOf';
 import type { Answer, SendOptions } from '#/core/api/send';
 import type { Fields } from '#/core/api/signing';
 import { SOMETHING_WENT_WRONG } from '#/core/api/tell';
@@ -17,12 +17,14 @@ export type Lists<Name extends string> = Partial<Record<Name, ServerList<Choice>
 export const payloadIn = <Payload>({ data }: Answer) =>
   typeof data === 'object' && data !== null && !Array.isArray(data) ? (data as Payload) : undefined;
 
-type Options = Pick<SendOptions, 'okWhen'> & { when?: boolean; follows?: unknown };
+type Options = Pick<SendOptions, 'okWhen'> & { isList?: boolean; when?: boolean; follows?: unknown };
 
 /** Loads the record under `data`. A reply without one has not loaded, so no form opens over it. */
 export function usePayload<Payload>(operation: Operation, fields: Fields, options?: Options): ServerRecord<Payload> {
   const record = useServerRecord(operation, fields, { okWhen: 'data', ...options });
-  const reply = record.reply && payloadIn<Payload>(record.reply);
+  // `isList` leaves nothing of a refusal that only says that the lists are empty.
+  const isEmpty = options?.isList && record.reply && !holdsAnything(record.reply);
+  const reply = isEmpty ? ({} as Payload) : record.reply && payloadIn<Payload>(record.reply);
   const isMissing = record.reply && !reply;
   const refusal = record.reply?.type !== 'ok' && record.reply?.msg;
   return { ...record, reply, problem: record.problem ?? (isMissing ? refusal || SOMETHING_WENT_WRONG : undefined) };

@@ -16,9 +16,11 @@ import { linkIn } from './linkIn';
 type Row = { key: string; text?: string };
 
 export function ProjectInformation({ route }: ScreenProps<'ProjectInformation'>) {
-  const facts = useServerRecord<{ result?: Row[] }>('projectInformation', {
-    project_id: String(route.params.projectId),
-  });
+  const facts = useServerRecord<{ result?: Row[] }>(
+    'projectInformation',
+    { project_id: String(route.params.projectId) },
+    { isList: true },
+  );
   return (
     <Screen>
       <Loaded from={facts}>

@@ -13,7 +13,11 @@ import { WebContent } from '#/ui/viewers/WebContent';
 /** What a state pays towards a plant. */
 export function FinancialIncentivesScreen() {
   const [state, setState] = useState('Gujarat');
-  const states = useServerRecord<{ result?: { state: string }[] }>('financialIncentives', { random: '12' });
+  const states = useServerRecord<{ result?: { state: string }[] }>(
+    'financialIncentives',
+    { random: '12' },
+    { isList: true },
+  );
   const page = useServerRecord<{ result?: string | null }>('getfinancialincentives', { state });
 
   function choose(name: string) {

@@ -51,7 +51,7 @@ type Props = { kind: DocumentKind; enquiryId: string };
 
 /** The priced and taxed document of an enquiry, as its kind describes it. */
 function SalesDocument({ kind, enquiryId }: Props) {
-  const lists: DocumentLists = usePayload('quotationDropDown', { rnd: '' });
+  const lists: DocumentLists = usePayload('quotationDropDown', { rnd: '' }, { isList: true });
   const { operation, okWhen } = kind.load;
   const stored = usePayload<DocumentHeader>(operation, { enquiry_id: enquiryId }, { okWhen });
   // No lines come as null or "". Without the key they have not loaded, and a save would remove them.

@@ -42,7 +42,7 @@ export function EnquiryFormWenu({ route }: ScreenProps<'EnquiryFormWenu'>) {
   const preEnquiry = usePreEnquiry(preEnquiryId);
   const enquiry = usePayload<EnquiryDetails>('getEnquiryDetails', { enquiry_id }, { when: enquiry_id !== '' });
   const parties = useDropDowns();
-  const lists = usePayload<EnquiryLists>('manageEnquiryDropDownData', { rnd: '1' });
+  const lists = usePayload<EnquiryLists>('manageEnquiryDropDownData', { rnd: '1' }, { isList: true });
 
   const formOf = (start: Start) => <EnquiryForm {...{ start, parties, lists }} proceeds={preEnquiryId !== ''} />;
   if (preEnquiryId)

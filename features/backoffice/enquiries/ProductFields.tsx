@@ -24,7 +24,7 @@ export function ProductFields({ card, all, lists }: Props) {
   const products = usePayload<Lists<'items'>>(
     'getProductList',
     { category_id: categories },
-    { when: categories !== '' },
+    { isList: true, when: categories !== '' },
   );
   const details = useServerRecord<{ data?: Facts<'ratingwp'> | null }>('getProductDetails', ratingFields(card), {
     okWhen: 'data',

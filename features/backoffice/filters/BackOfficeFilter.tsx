@@ -9,7 +9,7 @@ import { type BackOfficeEnquiryFilters, type EnquiryFilterLists, type FilterScre
 export function BackOfficeFilter({ route }: ScreenProps<FilterScreenName>) {
   const { FILTERS, onGoBack } = route.params as FilterParams<BackOfficeEnquiryFilters>;
   const handBack = useHandBack(onGoBack);
-  const lists = usePayload<EnquiryFilterLists>('enquiryFilterDropdown', { random: 'cyb3l' });
+  const lists = usePayload<EnquiryFilterLists>('enquiryFilterDropdown', { random: 'cyb3l' }, { isList: true });
 
   return <FilterForm groups={groupsOf(route.name, lists.reply)} from={lists} filters={FILTERS} onDone={handBack} />;
 }

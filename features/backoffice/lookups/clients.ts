@@ -8,7 +8,8 @@ import { lookUp } from './lookUp';
 type BackOfficeDropDowns = Lists<'client_list' | 'state_list' | 'tier_list'>;
 type ClientDetails = AddressLookup & Facts<'mobile' | 'email' | 'gst' | 'address'>;
 
-export const useDropDowns = () => usePayload<BackOfficeDropDowns>('clientStateTierList', { rnd: '4' });
+export const useDropDowns = () =>
+  usePayload<BackOfficeDropDowns>('clientStateTierList', { rnd: '4' }, { isList: true });
 
 type PartyForm = { values: Party; change: (changes: Partial<Party>) => void };
 

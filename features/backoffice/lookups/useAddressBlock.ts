@@ -43,7 +43,7 @@ export function useAddressBlock({ values, errors, change, setError }: BlockForm,
   const cities = useServerRecord<{ data?: Choice[] }>(
     'cityDropDown',
     { state_id: values.stateId },
-    { okWhen: 'data', when: values.stateId !== '' },
+    { okWhen: 'data', isList: true, when: values.stateId !== '' },
   );
   // An answer counts only while its question still stands in the field.
   const stillHolds = useStable((name: 'gst' | 'pincode', text: string) => values[name] === text);

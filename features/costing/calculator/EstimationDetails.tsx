@@ -66,7 +66,11 @@ function Calculator({ address, project, stored, onDone }: Props) {
   const asker = { signedIn: Boolean(user), pro: isPro(user) };
   const form = useForm(inputsOf(stored));
   const [open, setOpen] = useState<number[]>([]);
-  const categories = useServerRecord<{ data?: { bill_category?: Choice[] } }>('getBillCategory', { state: '4' });
+  const categories = useServerRecord<{ data?: { bill_category?: Choice[] } }>(
+    'getBillCategory',
+    { state: '4' },
+    { isList: true },
+  );
   useOnReply(categories, () => setOpen(now => (now.length ? now : [PROJECT])));
 
   /** Shows what is wrong in these sections and opens the first that has anything. */

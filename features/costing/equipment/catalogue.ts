@@ -23,9 +23,11 @@ export type ItemCodeDetail = {
 
 /** The company's equipment by category. */
 export function useCatalogue() {
-  const catalogue = useServerRecord<{ msg?: string; result?: CommercialCategory[] }>('getCommercialCategory', {
-    random: 'oacgm',
-  });
+  const catalogue = useServerRecord<{ msg?: string; result?: CommercialCategory[] }>(
+    'getCommercialCategory',
+    { random: 'oacgm' },
+    { isList: true },
+  );
   useOnReply(catalogue, ({ msg }) => toast(msg));
   return catalogue;
 }

@@ -4,4 +4,5 @@ import type { Choice } from '#/ui/choices/choices';
 type TaskDropdown = Partial<Record<'taskFor' | 'assignTo' | 'category' | 'status', Choice[]>>;
 
 /** What the task form and the task filter choose from. */
-export const useTaskDropdown = () => useServerRecord<TaskDropdown>('taskManagementTaskDropdown', { random: 'fxl1s' });
+export const useTaskDropdown = () =>
+  useServerRecord<TaskDropdown>('taskManagementTaskDropdown', { random: 'fxl1s' }, { isList: true });

@@ -38,7 +38,11 @@ type Templates = { result?: ServerList<Choice> };
 export function InstallationFragment({ projectId, permissions }: StageScreenParams<'projectId'>) {
   const project_id = String(projectId);
   const { canWrite, canDelete } = useRights(permissions);
-  const templates = useServerRecord<Templates>('executionTemplateMasterData', { project_id }, { onFocus: true });
+  const templates = useServerRecord<Templates>(
+    'executionTemplateMasterData',
+    { project_id },
+    { isList: true, onFocus: true },
+  );
   // A template's id replaces the checklist, so no load may carry one.
   const setting = useServerRecord<Reply>(
     'executionSetting',

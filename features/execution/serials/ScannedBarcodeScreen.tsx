@@ -25,9 +25,11 @@ const FAILED = 'An error occurred while fetching the Barcode Listing. Please try
 
 /** Every serial number that has been saved for a project. */
 export function ScannedBarcodeScreen({ route }: ScreenProps<'ScannedBarcodeScreen'>) {
-  const saved = useServerRecord<{ result?: ScannedBarcodes | null }>('getBarcodeList', {
-    project_id: String(route.params.projectId),
-  });
+  const saved = useServerRecord<{ result?: ScannedBarcodes | null }>(
+    'getBarcodeList',
+    { project_id: String(route.params.projectId) },
+    { isList: true },
+  );
   return (
     <Screen>
       <Loaded from={failingAs(FAILED, saved)}>

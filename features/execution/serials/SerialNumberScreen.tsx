@@ -34,7 +34,7 @@ export function SerialNumberScreen({ route }: ScreenProps<'SerialNumberScreen'>)
   const slots = useServerRecord<{ result?: SerialNumberRow[] }>(
     'getSerialNumberListing',
     { project_id: String(projectId), ...(milestoneId ? { milestone_id: String(milestoneId) } : {}) },
-    { onFocus: true },
+    { isList: true, onFocus: true },
   );
 
   // The saved serials are reached through the form, which a reader isn't offered.

@@ -28,7 +28,11 @@ import { ReportForm } from './ReportForm';
 /** The quarterly report on a farmer's solar water pump under the PM-KUSUM-B scheme. */
 export function QmrKusum(props: ReportProps) {
   const report = useReport<KusumRecord>('getKusumData', props.projectId);
-  const makes: Makes = useServerRecord('makelistBrevsolarFormTab2Details', { project_id: String(props.projectId) });
+  const makes: Makes = useServerRecord(
+    'makelistBrevsolarFormTab2Details',
+    { project_id: String(props.projectId) },
+    { isList: true },
+  );
   // After the first save the server's word that there is no report would stay on show.
   const onSaved = () => report.refusals.length > 0 && report.reload();
   return (

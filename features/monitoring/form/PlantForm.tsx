@@ -39,8 +39,8 @@ export function PlantForm({ id, stored, leave }: Props) {
   const { random } = keys;
   // The make is kept ahead of the form, whose rules need its models.
   const [makeId, setMakeId] = useState(asText(stored.inverter_make_id));
-  const makes = useServerRecord<Choices>('inverterMakeList', { random });
-  const installers = useServerRecord<Choices>('installerList', { random });
+  const makes = useServerRecord<Choices>('inverterMakeList', { random }, { isList: true });
+  const installers = useServerRecord<Choices>('installerList', { random }, { isList: true });
   const models = useServerRecord<Choices>(
     'inverterMakeModelList',
     { inverter_make_id: makeId, random },

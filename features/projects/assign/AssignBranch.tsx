@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { listOf } from '#/core/api/listOf';
+import { holdsAnything, listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
 import { allOf, type ServerRecord, useServerRecord } from '#/core/api/useServerRecord';
@@ -34,9 +34,9 @@ function useBranches(project_id: string, hasBranch: boolean) {
     useServerRecord<{ data?: Choice[] }>(
       'getAssignProjectBranchList',
       { rand: '123' },
-      { when: !hasBranch || current.reply !== undefined, refusalMeans: 'empty' },
+      { when: !hasBranch || current.reply !== undefined, refusalMeans: 'empty', isList: true },
     ),
-    ({ data }) => Array.isArray(data),
+    reply => !holdsAnything(reply) || Array.isArray(reply.data),
     hasBranch ? 'Failed to fetch project list.' : 'Failed to fetch data.',
   );
   return {

@@ -54,7 +54,7 @@ export function CustomerDetail({ route }: ScreenProps<'CustomerDetail'>) {
   const { canWrite } = useRights(route.params.permissions);
   const contact = useContact(proj_id);
   const info = useServerRecord<{ result?: CustomerInfo }>('getcustomerinfo', { proj_id });
-  const categories = useServerRecord<Categories>('getBillCategory', { state: '4' }); // the same for every state
+  const categories = useServerRecord<Categories>('getBillCategory', { state: '4' }, { isList: true }); // the same for every state
   const both =
     isRecord(contact.reply?.result) && isRecord(info.reply?.result)
       ? { contact: contact.reply.result, info: info.reply.result }
@@ -81,10 +81,14 @@ function CustomerForm({ proj_id, canWrite, contact, info, categories }: Props) {
   const form = useForm(customerValues(info, contact), customerRules);
   const files = useAttachments({ cancelled_cheque_image: info.cancelled_cheque_image });
   const close = useClose();
-  const discoms = useServerRecord<{ result?: { arrDiscoms?: Discom[] } }>('getdiscomfromstate', {
-    proj_id,
-    state_id: form.values.state_id,
-  });
+  const discoms = useServerRecord<{ result?: { arrDiscoms?: Discom[] } }>(
+    'getdiscomfromstate',
+    {
+      proj_id,
+      state_id: form.values.state_id,
+    },
+    { isList: true },
+  );
 
   async function save() {
     const values = form.check();
