@@ -3,7 +3,9 @@ import { t } from '#/core/i18n/translate';
 import { store } from '#/core/store/store';
 import { dayAgo } from '#/sandbox/data/days';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { drawStroke } from '#/testing/drawStroke';
+import { filesIn } from '#/testing/fileSlots';
 import { finger } from '#/testing/finger';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
@@ -21,13 +23,22 @@ test('a report goes out in its order, with the address from the map, both signat
   const app = await openReports(4719);
   await app.press(installation);
   await app.holds('Sr no.', '2026071');
+  await pickDay(app, 'Servicing Period From Date', 1);
+  await pickDay(app, 'Servicing Period To Date', 2);
+  await pickDay(app, 'Date of this report', 3);
   await app.press(profile);
   await app.press('Pick the address on the map');
   const site = siteIn('Sundarvel', 3);
   await finger.moveMap({ ...site, latitudeDelta: 0.005, longitudeDelta: 0.005 });
   await app.press('Confirm Location');
+  await app.press('Technical Details');
+  await app.type('System Capacity, kW', '4.2');
   await app.press('No');
+  await app.press('Generation Reading of Grid Connected System on the Date of the Report');
+  await pickDay(app, 'Present quarter reading Date', 4);
+  await app.type('Present quarter reading (kWh)', '1630'); // the last of the two: the inverter's
   await app.type('Technician Name', 'Arjun Deshmane');
+  await pickDay(app, 'Date', 5);
   for (const title of ['Consumer Signature', 'Technician Signature']) {
     await app.press(title);
     await drawStroke();
@@ -45,13 +56,13 @@ test('a report goes out in its order, with the address from the map, both signat
     ['of_capacity', '4.4'],
     ['sr_no', '2026071'],
     ['date_of_commissioning', dayAgo(99)],
-    ['service_period_from', ''],
-    ['service_period_to', ''],
-    ['date_of_report', ''],
+    ['service_period_from', dayOfNextMonth(1)],
+    ['service_period_to', dayOfNextMonth(2)],
+    ['date_of_report', dayOfNextMonth(3)],
     ['consumer_name', 'Meera Raghunathan'],
     ['consumer_no', '27010045518'],
     ['consumer_address', lineOf(site)],
-    ['system_capacity', '4.4'],
+    ['system_capacity', '4.2'],
     ['rating', '5'],
     ['dust_cleaning_spv_panel', ''],
     ['interconnection_of_module', ''],
@@ -61,14 +72,14 @@ test('a report goes out in its order, with the address from the map, both signat
     ['system_satisfaction', ''],
     ['satisfaction_no_reason', ''],
     ['last_quarter_reading', dayAgo(87)],
-    ['present_quarter_reading', ''],
+    ['present_quarter_reading', dayOfNextMonth(4)],
     ['meter_last_quarter', '212'],
     ['meter_present_quarter', ''],
     ['inverter_last_quarter', '215'],
-    ['inverter_present_quarter', ''],
+    ['inverter_present_quarter', '1630'],
     ['name_consumer', ''],
     ['name_technician', 'Arjun Deshmane'],
-    ['date', ''],
+    ['date', dayOfNextMonth(5)],
   ]);
   expect(
     Object.entries(call!.files).map(([name, files]) => [name, ...files.map(file => file.name.replace(/\d+/, '#'))]),
@@ -88,8 +99,9 @@ test('what is stored is shown and its files are not sent again; a refusal keeps 
   await app.press('Submit');
   await app.sees('The quarter is closed.');
   expect(app.calls('saveGedaData')).toMatchObject([
-    { fields: { system_satisfaction: 'true', name_consumer: 'Nirmala Dsouza' }, files: {} },
+    { fields: { system_satisfaction: 'true', name_consumer: 'Nirmala Dsouza' } },
   ]);
+  expect(app.calls('saveGedaData').flatMap(filesIn)).toEqual([]);
   expect(screen.getByRole('radio', { name: 'Yes' })).toBeChecked();
 });
 
@@ -154,6 +166,10 @@ test('the first save of a pump report ends the notice that there is none', async
 test('a pump report keeps its make, refuses a number that is too short, and stays open once saved', async () => {
   const app = await openReports(4714);
   await app.press(kusum);
+  await app.press(installation);
+  await app.holds('Date of Installation', dayAgo(290));
+  await app.holds('Servicing Period From Date', dayAgo(178));
+  await app.holds('Servicing Period To Date', dayAgo(87));
   await app.press('Technical Details');
   await app.holds('Make', 'Tejomay PV');
   await app.press('Beneficiary Profile');
@@ -179,6 +195,10 @@ test('a pump report keeps its make, refuses a number that is too short, and stay
   );
   expect(call).toMatchObject({
     fields: {
+      date_of_installation: dayAgo(290),
+      date_of_inspection: dayAgo(85),
+      serving_period_from: dayAgo(178),
+      serving_period_to: dayAgo(87),
       beneficiary_mobile_no: '9000000011',
       module_make: '3',
       correct_inclination_orientation: 'true',

@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { today } from '#/core/values/dates';
 import { openApp } from '#/testing/openApp';
 import { amountIn, nameIn } from './expense';
 
@@ -35,7 +36,13 @@ test('a new expense is saved with its bill and then stands in the list', async (
     'remark',
     'submit',
   ]);
-  expect(call.fields).toMatchObject({ project_id: '4711', item_para_id: '2', name: 'Tempo', amount: '1850' });
+  expect(call.fields).toMatchObject({
+    project_id: '4711',
+    item_para_id: '2',
+    name: 'Tempo',
+    e_date: today(),
+    amount: '1850',
+  });
   expect(Object.keys(call.files)).toEqual(['file_name[0]']);
 });
 

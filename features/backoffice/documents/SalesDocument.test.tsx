@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { dayAgo } from '#/sandbox/data/days';
 import { ok, refused } from '#/sandbox/engine/answers';
-import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 
 type Name = 'ManageQuotation' | 'ManagePerformaInvoice' | 'ManageRevisedPerformaInvoice';
@@ -188,9 +188,9 @@ describe('a proforma invoice', () => {
     await app.type('GST No.', '08AAKFA7710Q2ZK');
     await app.holds('City', 'Rajasthan Rural');
     expect(await app.sent('getGstDetails')).toEqual([{ gstin: '08AAKFA7710Q2ZK', address_type: 'ship_to' }]);
+    await app.type('Ship to Address', 'Site gate 2');
     await app.press('Additional Details');
-    await app.choose("Buyer's Order Dated", 'Next month');
-    await app.press(dayOnCalendar(dayOfNextMonth(5)));
+    await pickDay(app, "Buyer's Order Dated", 5);
     await app.choose('Dispatch Through', 'Road Transport');
     await app.press('Save');
     await app.sees('Proforma invoice saved.');
@@ -213,7 +213,7 @@ describe('a proforma invoice', () => {
         bill_state: '21',
         bill_city: '2101',
         bill_pincode: '379710',
-        ship_to_address: '3rd Floor, Sagar Chambers, Station Road',
+        ship_to_address: 'Site gate 2',
         ship_to_gst_number: '08AAKFA7710Q2ZK',
         ship_state: '29',
         ship_city: '2902',

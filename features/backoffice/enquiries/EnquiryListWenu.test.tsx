@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { viewDocument } from '#/platform/files/documents';
 import { ok } from '#/sandbox/engine/answers';
-import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
+import { dayOfNextMonth, dayOnCalendar, pickDay } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 
 const unfiltered = {
@@ -50,15 +50,15 @@ test('a custom range needs its first day before its last, and "Clear" empties th
   await app.choose('Date Range', 'Custom Range');
   await app.press('To Date');
   await app.sees('Please select the From Date first!');
-  for (const field of ['From Date', 'To Date']) {
-    await app.choose(field, 'Next month');
-    await app.press(dayOnCalendar(dayOfNextMonth(9)));
-  }
+  await pickDay(app, 'From Date', 9);
+  await pickDay(app, 'To Date', 9); // the same day will do
+  await app.holds('To Date', dayOfNextMonth(9));
+  await app.choose('To Date', dayOnCalendar(dayOfNextMonth(12)));
   await app.press('Apply');
   await app.sees('No Result found');
   await app.choose('Filter', 'Clear');
   expect((await app.sent('enquiryList', 3)).slice(1)).toEqual([
-    { ...unfiltered, status: '4', date_range: '6', from_date: dayOfNextMonth(9), to_date: dayOfNextMonth(9) },
+    { ...unfiltered, status: '4', date_range: '6', from_date: dayOfNextMonth(9), to_date: dayOfNextMonth(12) },
     unfiltered,
   ]);
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { today } from '#/core/values/dates';
 import { dayAgo } from '#/sandbox/data/days';
 import { ok, refused } from '#/sandbox/engine/answers';
-import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { type Entry, openApp } from '#/testing/openApp';
 
 const stored = { followUpFor: 'P', followupConnectId: 4711, followUpFrom: '1', followUpId: '624' } as const;
@@ -22,8 +22,7 @@ test('a new follow-up is checked step by step, stays after a refusal and goes ou
   };
   await says('Time Slot', 'Select date first');
   await says('schedule', 'Please select date');
-  await app.choose('Date', 'Next month');
-  await app.press(dayOnCalendar(dayOfNextMonth(5)));
+  await pickDay(app, 'Date', 5);
   await says('schedule', 'please select time');
   await app.choose('Time Slot', EVENING);
   await says('schedule', 'please select category');
@@ -66,8 +65,7 @@ test('today has slots of its own, and a chosen one stays when the day changes', 
   await app.press('Time Slot');
   expect(app.offers('Morning')).toBe(false);
   await app.press('Evening');
-  await app.choose('Date', 'Next month');
-  await app.press(dayOnCalendar(dayOfNextMonth(5)));
+  await pickDay(app, 'Date', 5);
   await app.holds('Time Slot', 'Evening');
   await app.choose('Time Slot', 'Morning');
   await app.holds('Time Slot', 'Morning');

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { navigationRef } from '#/core/navigation/navigation';
 import { downloadDocument } from '#/platform/files/documents';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 import { openPiece } from '#/testing/openPiece';
 import { DerorOradarIvud } from './DerorOradarIvud';
@@ -50,6 +51,11 @@ test('the filter follows the portal, keeps what is in force without its lists, a
   await app.choose('Select Portal', 'National Portal');
   await app.choose('National Portal Status', 'Vendor Selection');
   await app.choose('Branch', 'Ratankosh');
+  await app.choose('Project Type', 'Solar Pump');
+  await app.choose('Category', 'Industrial');
+  await app.choose('Scheme', 'City');
+  await pickDay(app, 'From Date', 4);
+  await pickDay(app, 'To Date', 9);
   await app.press('Apply');
   await app.sent('applyOnlineListapi', 2);
 
@@ -62,7 +68,9 @@ test('the filter follows the portal, keeps what is in force without its lists, a
   await app.press('Clear');
   await app.sees('Total Applications: 32');
 
-  const chosen = { page: '1', portal: '2', status: '1', np_status: '5', branch_id: '2' };
+  const kinds = { para_project_type_id: '14003', customer_type: '3002', scheme_id: '1' };
+  const days = { from_date: dayOfNextMonth(4), to_date: dayOfNextMonth(9) };
+  const chosen = { page: '1', portal: '2', status: '1', np_status: '5', branch_id: '2', ...kinds, ...days };
   expect((await app.sent('applyOnlineListapi', 4)).slice(1).map(given)).toEqual([chosen, chosen, { page: '1' }]);
 });
 

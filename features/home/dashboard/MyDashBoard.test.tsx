@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { send } from '#/core/api/send';
 import { navigationRef, open } from '#/core/navigation/navigation';
 import { ok } from '#/sandbox/engine/answers';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { type DashboardCounts, textAt } from './counts';
@@ -14,11 +15,19 @@ test('a filter holds on the way to a list and back, until it is cleared', async 
   const app = await openApp({ as: 'pro', at: { main: 'MyDashBoard' } });
   await app.press('Filter');
   await app.choose('Branch', 'Ratankosh');
+  await app.choose('Project Type', 'Solar Pump');
+  await app.choose('Category', 'Industrial');
+  await app.choose('Scheme', 'City');
+  await app.choose('Date Range', 'Custom Range');
+  await pickDay(app, 'From Date', 4);
+  await pickDay(app, 'To Date', 9);
   await app.press('Apply');
   await app.press('Over Due');
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: 'TaskList', params: { dashboardTaskListFilter: 4 } });
   await goBack();
-  const ratankosh = { ...noFilters, branch_id: '2' };
+  const kinds = { para_project_type_id: '14003', customer_type: '3002', scheme_id: '1' };
+  const range = { date_range_id: '6', start_date: dayOfNextMonth(4), end_date: dayOfNextMonth(9) };
+  const ratankosh = { ...noFilters, branch_id: '2', ...kinds, ...range };
   expect(await app.sent(operation, 3)).toEqual([noFilters, ratankosh, ratankosh]);
 
   await app.press('Filter');

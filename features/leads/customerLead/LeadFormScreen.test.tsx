@@ -1,7 +1,8 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settings } from '#/core/config/settings';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { lineOf, siteIn } from '#/sandbox/services/geo/addresses';
+import { filesIn, fillSlots } from '#/testing/fileSlots';
 import { finger } from '#/testing/finger';
 import { openApp } from '#/testing/openApp';
 
@@ -39,6 +40,16 @@ test('a new lead goes out with its place, its choices and its files', async () =
 
   await app.press('Technical Details');
   await app.press('ft²');
+  await app.type('Average Monthly Bill', '3100');
+  await app.type('Average Energy Consumption', '420');
+  await app.type('Contract Load', '7');
+  await act(async () => void fireEvent.press(screen.getAllByRole('radio', { name: 'Yes' })[1]!)); // the loan
+  const papers = await fillSlots(app, {
+    'self_attested_aadhaar.jpg': 'Aadhar Card of Applicant',
+    'self_attested_pan.jpg': 'PAN Card of Applicant',
+    'electricity_bill.pdf': 'Electricity Bill of Applicant',
+    'dpr_doc.pdf': 'Project Proposal or Quotation of Solar EPC',
+  });
   await app.press('Lead Information');
   expect(app.offers('Dealer')).toBe(false);
   await app.choose('Branch', 'Sundarvel (Head Office)');
@@ -55,9 +66,9 @@ test('a new lead goes out with its place, its choices and its files', async () =
       location: lineOf(site),
       latitude: String(site.latitude),
       longitude: String(site.longitude),
-      avg_monthly_bill: '',
-      avg_energy_consum: '',
-      contract_load: '',
+      avg_monthly_bill: '3100',
+      avg_energy_consum: '420',
+      contract_load: '7',
       source_lead: '4',
       lead_cold_calling: '',
       lead_reference: '',
@@ -78,7 +89,7 @@ test('a new lead goes out with its place, its choices and its files', async () =
       comman_meter: '0',
       network: '2',
       capacity_kw: '',
-      loan_required: '0',
+      loan_required: '1',
       is_enhancement: '0',
       existing_capacity: '',
       city: 'Ratankosh',
@@ -91,7 +102,7 @@ test('a new lead goes out with its place, its choices and its files', async () =
       taluka_id: '4022',
     }),
   );
-  expect(Object.keys(app.calls('addLead')[0]!.files)).toEqual(['leads_image[0]']);
+  expect(filesIn(app.calls('addLead')[0]!)).toEqual([...papers, 'leads_image[0]: march.pdf']);
   await waitFor(() => expect(app.screens()).toEqual(['CompanyDetailsScreen']));
 });
 

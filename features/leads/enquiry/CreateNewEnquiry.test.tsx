@@ -3,6 +3,8 @@ import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenParams } from '#/core/navigation/screens';
 import { enquiries } from '#/sandbox/data/enquiries';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
+import { filesIn, fillSlots } from '#/testing/fileSlots';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import * as fieldOrder from '#/ui/form/FieldOrder';
@@ -29,8 +31,7 @@ async function submit(app: App, calls = 1) {
 
 /** Longer than a pincode rests, and than the slow answers take. */
 const waitAWhile = () => act(() => new Promise<void>(done => setTimeout(done, 450)));
-const fileNames = (app: App, operation: 'createEnquiry' | 'addLead') =>
-  Object.entries(app.calls(operation).at(-1)!.files).map(([field, [file]]) => `${field}: ${file!.name}`);
+const fileNames = (app: App, operation: 'createEnquiry' | 'addLead') => filesIn(app.calls(operation).at(-1)!);
 
 const fieldsInOrder = `s_name s_mobile s_mail pv_capacity pincode_id state_id district_id loan_required branch_id
   project_type category_id model_type metering status address common_meter number_of_house is_enhancement
@@ -131,7 +132,13 @@ describe('a new lead', () => {
     const app = await open(undefined);
     await fillRequired(app);
     await app.press('Yes');
-    await app.attach('Pan Card Of Applicant', 'pan.jpg');
+    const papers = await fillSlots(app, {
+      'self_attested_aadhaar.jpg': 'Aadhar Card Of Applicant',
+      'self_attested_pan.jpg': 'Pan Card Of Applicant',
+      'electricity_bill.pdf': 'Electricity Bill of Applicant',
+      'dpr_doc.pdf': 'Project Proposal or Quotation',
+      'bank_statement.pdf': 'Bank E-Statement',
+    });
     await app.press('No');
 
     await app.press('Consumer Details');
@@ -152,8 +159,13 @@ describe('a new lead', () => {
     await app.type('Area of the Roof Top', '12.555');
     await app.press('ft²');
     await app.press('22kv');
+    await app.type('Contract Load', '7');
+    await app.type('Monthly Bill (in ₹)', '3100');
+    await app.type('Average Energy Consumption', '420');
+    await app.type('PV AC Capapacity', '5');
     await app.press('Follow Up / Task Management');
     await app.press('Add Follow Up');
+    await pickDay(app, 'Select Date', 4);
     await app.choose('Time Slots', '10:00 AM - 12:00 PM');
     await app.type('Contact Name', 'Mrs Desai');
     await app.press('Add Task');
@@ -176,12 +188,17 @@ describe('a new lead', () => {
       area: '12.5',
       area_type: '2002',
       volatgeSolarPlant: '22kv_P',
+      contract_load: '7',
+      avg_monthly_bill: '3100',
+      avg_energy_consum: '420',
+      pv_ac_capacity: '5',
       follow_schedule_time_slot: '2',
+      follow_schedule_date: dayOfNextMonth(4),
       s_name: 'Mrs Desai',
       assign_user: '201',
     });
-    expect(fileNames(app, 'createEnquiry')).toEqual(['self_attested_pan: pan.jpg']);
-    expect(fileNames(app, 'addLead')).toEqual(['self_attested_pan: pan.jpg']);
+    expect(fileNames(app, 'createEnquiry')).toEqual(papers);
+    expect(fileNames(app, 'addLead')).toEqual(papers);
   });
 
   test("a task's completion follows its start, duration and unit", async () => {
@@ -297,6 +314,8 @@ describe('a stored lead', () => {
       state_id: '4',
       district_id: '401',
       discom: '41',
+      latitude: expect.stringMatching(/^22\./),
+      longitude: expect.stringMatching(/^71\./),
       loan_required: '1',
       network: '0',
       is_subsidy: '34002',

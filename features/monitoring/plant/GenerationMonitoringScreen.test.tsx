@@ -5,7 +5,7 @@ import { today } from '#/core/values/dates';
 import { WebPage } from '#/platform/WebPage';
 import { ok, refused } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
-import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { type Entry, openApp } from '#/testing/openApp';
 import type { ProjectInfo } from './records';
 
@@ -40,8 +40,7 @@ test('each tap on a period and each picked date is one request, and draws the ch
   const app = await openApp({ as: 'customer', at });
   await app.holds('Capacity', '4.4 kWp');
   expect(app.offers('Project')).toBe(false);
-  await app.choose('Date', 'Next month');
-  await app.press(dayOnCalendar(dayOfNextMonth(3)));
+  await pickDay(app, 'Date', 3);
   await app.press('Month');
   await screen.findByLabelText('Monthly Generation');
   await app.choose('Select Month-Year', 'July');
@@ -97,8 +96,7 @@ test.each<[string, Behaviour, string]>([
   const app = await openApp({ as: 'customer', at, answers: { [GENERATION]: plant() } });
   await screen.findByLabelText('12: 3.5');
   app.answer(GENERATION, answer);
-  await app.choose('Date', 'Next month');
-  await app.press(dayOnCalendar(dayOfNextMonth(3)));
+  await pickDay(app, 'Date', 3);
   await app.sees(said);
   await app.seesNot('No data.');
   expect(app.offers('12: 3.5')).toBe(false);

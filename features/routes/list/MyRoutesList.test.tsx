@@ -1,4 +1,5 @@
 import { refused } from '#/sandbox/engine/answers';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 
 const firstPage = {
@@ -18,6 +19,7 @@ test('search and filter go with each request; a pull drops only the search, "Cle
   await app.sees('2/4');
   await app.press('Filter');
   await app.choose('Route Status', 'Completed');
+  await pickDay(app, 'To Date', 9);
   await app.press('Apply');
   await app.seesNot('IN PROGRESS');
   await app.scrollToEnd('Service round 10');
@@ -35,7 +37,7 @@ test('search and filter go with each request; a pull drops only the search, "Cle
   await app.press('Apply');
   await app.sees('IN PROGRESS');
 
-  const completed = { ...firstPage, status: '3' };
+  const completed = { ...firstPage, status: '3', to_date: dayOfNextMonth(9) };
   expect((await app.sent('routelisting')).map(Object.entries)).toEqual(
     [
       firstPage,

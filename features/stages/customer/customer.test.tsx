@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { dayOfNextMonth, pickDay } from '#/testing/calendarDays';
 import { openApp } from '#/testing/openApp';
 
 type Answers = NonNullable<Parameters<typeof openApp>[0]>['answers'];
@@ -11,7 +12,7 @@ const contact = (result: object) => ({ type: 'Ok', result: { id: 7, name: 'Asha'
 
 test('the record goes back in its order with what was changed, and the address follows without placeholders', async () => {
   const app = await open({
-    customerContactDetail: contact({ mobile: '', address: '', city: 'Sundarvel', latitude: 22.5 }),
+    customerContactDetail: contact({ mobile: '', address: '', city: 'Sundarvel', latitude: 22.5, longitude: 71.25 }),
     getcustomerinfo: ok({
       result: {
         AllStates: [{ id: 5, text: 'Haryana' }],
@@ -26,9 +27,12 @@ test('the record goes back in its order with what was changed, and the address f
   await app.press('Update Customer Information');
   await app.choose('Select state', 'Haryana');
   await app.type('Consumer No', 'A-12 3');
+  await pickDay(app, 'Application submit date', 4);
+  await pickDay(app, 'Application registration date', 9);
   await app.press('Industrial');
   await app.press('Add Bank Detail');
   await app.type('Bank Name', 'Town Ban');
+  await app.type('Bank Account No.', '5501234');
   await app.type('IFSC Code', 'abc');
   await app.attach('Cancelled Cheque', 'cheque.jpg');
   await app.press('Submit');
@@ -37,13 +41,14 @@ test('the record goes back in its order with what was changed, and the address f
   const [{ fields, files }] = app.calls('savecustomerinfo') as [ReturnType<typeof app.calls>[0]];
   expect(new URLSearchParams(fields as Record<string, string>).toString()).toBe(
     'proj_id=4711&state_id=5&discom_id=&application_no=&consumerno=A12+3&project_name=Asha&capacity_kw=3' +
-      '&loan_required=1&is_enhancement=0&existing_capacity=0.0&submbited_date=&registration_date=&account_type=0' +
-      '&bank_ac_no=&ac_holder_name=&ifsc_code=&micr_code=380&bank_name=Town+Ban&branch_name=&bank_address=' +
+      '&loan_required=1&is_enhancement=0&existing_capacity=0.0' +
+      `&submbited_date=${dayOfNextMonth(4)}&registration_date=${dayOfNextMonth(9)}&account_type=0` +
+      '&bank_ac_no=5501234&ac_holder_name=&ifsc_code=&micr_code=380&bank_name=Town+Ban&branch_name=&bank_address=' +
       '&mobile=&email=&pan=&category=3002&network=2',
   );
   expect(Object.keys(files)).toEqual(['cancelled_cheque_image']);
   expect((await app.sent('saveaddressinfo')).map(Object.values)).toEqual([
-    ['4711', '', 'Sundarvel', '', '', '', '22.5', ''],
+    ['4711', '', 'Sundarvel', '', '', '', '22.5', '71.25'],
   ]);
   expect((await app.sent('getdiscomfromstate')).map(({ state_id }) => state_id)).toEqual(['4', '5']);
 });

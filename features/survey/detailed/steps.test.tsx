@@ -94,6 +94,7 @@ test('the four steps save in turn, and open again with what was saved', async ()
     country: 'India',
     state_id: '4',
     site_lat: expect.stringMatching(/^22\./),
+    site_log: expect.stringMatching(/^71\./),
     user_lat: '0.0',
   });
   expect(Object.keys(roof!)).toHaveLength(39);
@@ -162,6 +163,7 @@ test('the first step checks its fields, and an address in a state that is not li
       district_id: '',
       pincode: '',
       site_lat: '27.7',
+      site_log: '85.3',
       user_lat: '27.6',
       user_log: '0.0',
     },

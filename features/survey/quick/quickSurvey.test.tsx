@@ -73,7 +73,12 @@ test('two roofs go out as one survey with a signature, and then their photos', a
     proj_name: 'Asha Raval',
     address1: '12/3 Mill Road',
     address2: 'Sundarvel',
+    address3: 'Gujarat',
     state_id: '4',
+    pincode: expect.stringMatching(/^379\d{3}$/),
+    country: 'India',
+    lat: expect.stringMatching(/^22\.78/),
+    lon: expect.stringMatching(/^71\.88/),
     customer_type: '3001',
     system_installed: '1',
   });
