@@ -164,6 +164,8 @@ describe('commissioning', () => {
     );
     expect(first!.fields).toMatchObject({
       certificate_no: 'CC-1',
+      latitude: expect.stringMatching(/^22\./),
+      longitude: expect.stringMatching(/^71\./),
       project_complete_date: dayOfNextMonth(4),
       warrantycard_date: dayOfNextMonth(9),
     });
