@@ -39,7 +39,7 @@ export function Map(props: MapProps) {
   function getReady() {
     ready.current = true;
     early.current?.();
-    early.current = undefined; // Android reports that it's ready again at each return to the screen
+    early.current = undefined;
   }
 
   const animateTo = (to: Partial<Camera> | Region) =>

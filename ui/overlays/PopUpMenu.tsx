@@ -27,7 +27,6 @@ export function PopUpMenu({ items, children }: Props) {
   const anchor = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [button, setButton] = useState<Box>();
-  // Not `measureInWindow`: on Android it leaves out the status bar, which the menu's layer covers.
   const measure = () =>
     anchor.current?.measure((_left, _top, width, height, x, y) => setButton({ x, y, width, height }));
 

@@ -57,7 +57,6 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
 function Ground({ top, children }: { top: number; children: ReactNode }) {
   const place = useRef<View>(null);
   const [offset, setOffset] = useState(0);
-  // Not `measureInWindow`: on Android it leaves out the status bar, which the keyboard's place includes.
   const measure = () => place.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setOffset(pageY));
   return (
     <View ref={place} onLayout={measure} style={[styles.page, { paddingTop: top }]}>

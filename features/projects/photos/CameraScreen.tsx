@@ -80,7 +80,14 @@ function Viewfinder({ onPhoto, onFailure }: { onPhoto: (photo: Photo) => void; o
 
   return (
     <View style={styles.viewfinder}>
-      <CameraView ref={camera} facing="back" flash="off" onMountError={onFailure} style={StyleSheet.absoluteFill} />
+      <CameraView
+        ref={camera}
+        facing="back"
+        flash="off"
+        responsiveOrientationWhenOrientationLocked // or an iPhone held sideways takes a photo that lies on its side
+        onMountError={onFailure}
+        style={StyleSheet.absoluteFill}
+      />
       <IconButton
         icon="camera-iris"
         label="Take the photo"
