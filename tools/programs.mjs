@@ -17,7 +17,7 @@ const programs = {
 // Nothing asks, opens a window or reaches for the network.
 const quiet = { BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Tests and measurements run against the local back end, whatever server this computer builds for. */
+/** All that runs here talks to the local back end, whatever server this computer builds for. */
 export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
   for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];

@@ -3,7 +3,7 @@ import { createServer } from 'node:net';
 import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
 import { installPackages } from './install.mjs';
-import { start } from './programs.mjs';
+import { forgetSettings, start } from './programs.mjs';
 
 const stdio = ['ignore', 'pipe', 'inherit'];
 
@@ -57,6 +57,7 @@ function startBackEnd(port, appPort) {
   });
 }
 
+forgetSettings();
 installPackages();
 console.log('Preparing the app …');
 const appPort = await anyFreePort();
@@ -68,7 +69,12 @@ while (!page?.ok) {
   await new Promise(done => setTimeout(done, 500));
   page = await fetch(`${address}/app`).catch(() => undefined);
 }
-// Asking for the script builds it, so that the first visit doesn't wait: once whole, for the pieces that come later.
-const script = /<script src="([^"]+)"/.exec(await page.text())?.[1].replaceAll('&amp;', '&');
-if (script) for (const url of [script.replace('lazy=true', 'lazy=false'), script]) await fetch(new URL(url, address));
+
+/** Asking for the script builds it, so that the first visit doesn't wait: once whole, for the pieces that come later. */
+async function buildScript() {
+  const script = /<script src="([^"]+)"/.exec(await page.text())?.[1].replaceAll('&amp;', '&');
+  if (script) for (const url of [script.replace('lazy=true', 'lazy=false'), script]) await fetch(new URL(url, address));
+}
+
+await buildScript().catch(() => {}); // an edit of the back end starts it anew, and cuts off what is asked just then
 console.log(`\n  The app runs at ${address}\n`);
