@@ -29,6 +29,28 @@ test.each([
   expect(screen.UNSAFE_getAllByType(StatusBar).at(-1)!.props.barStyle).toBe(look); // the last one counts
 });
 
+test('below the green header of the side menu the time stays white', async () => {
+  const app = await openApp({ as: 'guest', at: { main: 'CallSupprt' } });
+  expect(app.screens()).toEqual(['DrawerContainer']);
+  expect(screen.UNSAFE_getAllByType(StatusBar).at(-1)!.props.barStyle).toBe('light-content');
+});
+
+test('an iPhone asks each page of the stack for the colour of its time, also a covered one', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  try {
+    await openApp({ as: 'pro', at: { stack: ['TermsAndCondition', 'CallSupprt', 'HomeSearchScreen'] } });
+    const pages = screen.UNSAFE_root.findAll(({ props }) => props.statusBarStyle && props.screenId);
+    const looks = new Map(pages.map(({ props }) => [props.screenId.split('-')[0], props.statusBarStyle]));
+    expect(Object.fromEntries(looks)).toEqual({
+      TermsAndCondition: 'light',
+      CallSupprt: 'dark',
+      HomeSearchScreen: 'light',
+    });
+  } finally {
+    system.restore();
+  }
+});
+
 test("on Android with large text a header's title has a whole size, the only kind that the stack takes", async () => {
   const system = jest.replaceProperty(Platform, 'OS', 'android');
   const scale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.3);
