@@ -1,7 +1,6 @@
 import { type ComponentProps, memo } from 'react';
 import { t } from '#/core/i18n/translate';
-import { changeOf, digitsIn } from '#/core/values/inputFilters';
-import { removeCountryCode } from '#/core/values/phone';
+import { mobileIn } from '#/core/values/phone';
 import { FloatingTextInput } from './FloatingTextInput';
 import { useReadOnly } from './ReadOnly';
 import { useContactPicker } from './useContactPicker';
@@ -13,23 +12,12 @@ type Props = {
   required?: boolean;
   error?: string;
   editable?: boolean;
+  hint?: string;
 };
-
-const LENGTH = 10;
-
-/**
- * What a change leaves in the field: of what is typed, digits alone.
- * An eleventh isn't taken, but a whole number may be pasted with its country code.
- */
-function numberOf(text: string, before: string) {
-  const { typed } = changeOf(text, before);
-  if (!typed || digitsIn(text).length <= LENGTH) return digitsIn(text, before);
-  return typed.length === 1 ? before : removeCountryCode(text);
-}
 
 /** What both fields for a number have in common. */
 function NumberField({ label = t('mobileNumber'), ...field }: ComponentProps<typeof FloatingTextInput> & Props) {
-  return <FloatingTextInput label={label} {...field} filter={numberOf} keyboardType="number-pad" />;
+  return <FloatingTextInput label={label} {...field} filter={mobileIn} keyboardType="number-pad" />;
 }
 
 /** The user's own mobile number of ten digits, which the device can fill in. */

@@ -38,11 +38,59 @@ test.each([
   ['90000 00012', '90000 000123', '90000 00012'],
   ['9000000012', '90000000123', '9000000012'],
   ['', '+91 90000 00012', '9000000012'],
+  ['', '09876543210', '9876543210'],
+  ['98', '980091 98765 43210', '9876543210'],
+  ['9000000777', '900000077712', '9000000777'],
+  ['912345678', '91234567891', '9123456789'],
+  ['1234543210', '+91 98765 43210', '9876543210'],
+  ['919', '919876543210', '9876543210'],
+  ['0', '+919876543210', '9876543210'],
+  ['98765', '98765432109', '9876543210'],
+  ['9876543210', '+49 1512 3456789', '9876543210'],
 ])('the mobile number %p changed into %p is %p', (loaded, text, kept) => {
   const change = jest.fn();
   renderWithStore(<OwnMobileField label="Mobile" inputValue={loaded} onChangeText={change} />);
   fireEvent.changeText(screen.getByLabelText('Mobile'), text);
   expect(change.mock.calls).toEqual([[kept]]);
+});
+
+test.each([
+  ['', 'Rs. 25,000/-', '25000'],
+  ['', 'Rs. 500', '500'],
+  ['', '₹ 35,000', '35000'],
+  ['', 'RS.1,00,000.50', '100000.50'],
+  ['', 'INR 2,400', '2400'],
+  ['1', '1,000', '1000'],
+  ['500', '₹ 500', '500'],
+  ['25', '25Rs. 500', '25500'],
+  ['7', '12,5007', '125007'],
+  ['', '12.5', '12.5'],
+  ['', '9,5', '9,5'],
+  ['', '5 kW', '5 kW'],
+  ['', '-12.34', '-12.34'],
+  ['', '23.0225, 72.5714', '23.0225, 72.5714'],
+  ['', 'RS4711', 'RS4711'],
+  ['1,00', '1,000', '1,000'],
+])('a number field that holds %p makes of %p: %p', (before, text, held) => {
+  const change = jest.fn();
+  renderWithStore(<FloatingTextInput label="No." keyboardType="numeric" inputValue={before} onChangeText={change} />);
+  fireEvent.changeText(screen.getByLabelText('No.'), text);
+  expect(change.mock.calls).toEqual([[held]]);
+});
+
+test('a number counts its length when it is plain, and takes no more than there is room for', () => {
+  const change = jest.fn();
+  const amount = (text: string) => (
+    <FloatingTextInput label="Amount" keyboardType="numeric" maxLength={8} inputValue={text} onChangeText={change} />
+  );
+  renderWithStore(amount(''));
+  const field = screen.getByLabelText('Amount');
+  expect(field.props.maxLength).toBeUndefined(); // the device would cut the paste before anybody sees it
+  fireEvent.changeText(field, '₹ 1,00,00,000');
+  screen.rerender(amount('10000000'));
+  fireEvent.changeText(field, '100000005');
+  fireEvent.changeText(field, '1000000');
+  expect(change.mock.calls).toEqual([['10000000'], ['1000000']]);
 });
 
 test('a read-only field opens its picker once, from a tap anywhere on it', () => {
@@ -179,4 +227,35 @@ test('the 0 that a number field holds is selected for typing over, but not one t
   expect(selects()).toBe(false);
   fireEvent(screen.getByLabelText('Amount'), 'blur');
   expect(selects()).toBe(true);
+});
+
+test('a 1 that nobody has typed is selected as a 0 is, also in the next record', () => {
+  const load = (text: string) => (
+    <FloatingTextInput label="Load" keyboardType="numeric" inputValue={text} onChangeText={() => {}} />
+  );
+  const selects = () => screen.getByLabelText('Load').props.selectTextOnFocus;
+  function typeAndLeave(text: string) {
+    fireEvent(screen.getByLabelText('Load'), 'focus');
+    fireEvent.changeText(screen.getByLabelText('Load'), text);
+    screen.rerender(load(text));
+    const whileTyping = selects();
+    fireEvent(screen.getByLabelText('Load'), 'blur');
+    return whileTyping;
+  }
+  renderWithStore(load('')); // it may load late
+  screen.rerender(load('1'));
+  expect(selects()).toBe(true);
+  fireEvent(screen.getByLabelText('Load'), 'focus');
+  fireEvent(screen.getByLabelText('Load'), 'blur');
+  expect(selects()).toBe(true);
+  typeAndLeave('12');
+  typeAndLeave('1');
+  expect(selects()).toBe(false);
+  expect(typeAndLeave('15')).toBe(false); // Android would select what is being typed
+  screen.rerender(load('1'));
+  expect(selects()).toBe(true);
+  fireEvent(screen.getByLabelText('Load'), 'focus');
+  fireEvent(screen.getByLabelText('Load'), 'keyPress', { nativeEvent: { key: '1' } }); // over the selected 1
+  fireEvent(screen.getByLabelText('Load'), 'blur');
+  expect(selects()).toBe(false);
 });

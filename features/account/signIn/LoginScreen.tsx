@@ -4,10 +4,9 @@ import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import { sendOtp } from '#/core/session/session';
-import { handleNumberChange } from '#/core/values/inputFilters';
 import { Button } from '#/ui/controls/Button';
 import { BesideCountryCode } from '#/ui/form/BesideCountryCode';
-import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
+import { OwnMobileField } from '#/ui/form/MobileField';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { OtherWay } from './OtherWay';
@@ -37,17 +36,7 @@ export function LoginScreen() {
       footer={<OtherWay text={t('dontHaveAccount')} title={t('signUp')} onPress={() => push('SignUpScreen')} />}
     >
       <BesideCountryCode>
-        <FloatingTextInput
-          label={t('mobileNumber')}
-          inputValue={mobile}
-          filter={handleNumberChange}
-          onChangeText={setMobile}
-          hint={t('sixDigitOtp')}
-          keyboardType="number-pad"
-          maxLength={LENGTH}
-          autoComplete="tel-national"
-          textContentType="telephoneNumber"
-        />
+        <OwnMobileField inputValue={mobile} onChangeText={setMobile} hint={t('sixDigitOtp')} />
       </BesideCountryCode>
       <Button title={t('sendOTP')} disabled={!complete} onPress={next} />
       <Text style={[CommonStyles.regular, styles.or]}>{t('orLoginWith')}</Text>

@@ -1,5 +1,6 @@
 import { listOf } from '#/core/api/listOf';
 import { asText, textsOf } from '#/core/values/conversions';
+import { mobileIn } from '#/core/values/phone';
 import { addressFields, type DocumentHeader, type DocumentKind, type Draft } from './document';
 import { paymentRows } from './paymentRows';
 import type { SalesLine } from './salesLines';
@@ -61,7 +62,7 @@ const sections: DocumentKind['sections'] = (header, lists) => {
             from: lists,
             shown: asText(header.buyer_name),
           },
-          { name: 'mobile', label: 'Mobile', required: true, input: 'number', maxLength: 10 },
+          { name: 'mobile', label: 'Mobile', required: true, input: 'number', filter: mobileIn },
           { name: 'email', label: 'Email', input: 'email' },
         ],
       },

@@ -6,7 +6,7 @@ import type { ServerRecord } from '#/core/api/useServerRecord';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { whileLoading } from '#/core/store/whileLoading';
 import { asText } from '#/core/values/conversions';
-import { digitsIn } from '#/core/values/inputFilters';
+import { mobileIn } from '#/core/values/phone';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
 import { showFirstError } from '#/ui/form/ErrorsInView';
@@ -114,14 +114,7 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
           {...form.choice('clientId')}
           onChange={pickBuyer}
         />
-        <FloatingTextInput
-          label="Mobile"
-          required
-          keyboardType="numeric"
-          maxLength={10}
-          filter={digitsIn}
-          {...form.text('mobile')}
-        />
+        <FloatingTextInput label="Mobile" required keyboardType="numeric" filter={mobileIn} {...form.text('mobile')} />
         <FloatingTextInput label="Email" keyboardType="email-address" autoCapitalize="none" {...form.text('email')} />
         <FloatingTextInput label="GST" {...block.gst} />
       </Section>

@@ -4,6 +4,7 @@ import { tell } from '#/core/api/tell';
 import { replace } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asText } from '#/core/values/conversions';
+import { mobileIn } from '#/core/values/phone';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { Button } from '#/ui/controls/Button';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
@@ -63,7 +64,13 @@ function PreEnquiryForm({ enquiryId, stored, lists }: Props) {
           {...form.choice('clientId')}
           onChange={pickClient}
         />
-        <FloatingTextInput label="Phone No." required keyboardType="numeric" maxLength={10} {...form.text('mobile')} />
+        <FloatingTextInput
+          label="Phone No."
+          required
+          keyboardType="numeric"
+          filter={mobileIn}
+          {...form.text('mobile')}
+        />
         <FloatingTextInput
           label="Email ID"
           keyboardType="email-address"

@@ -1,6 +1,7 @@
 import { t } from '#/core/i18n/translate';
 import { textsOf } from '#/core/values/conversions';
-import { decimal, digitsIn, stripping } from '#/core/values/inputFilters';
+import { decimal, stripping } from '#/core/values/inputFilters';
+import { mobileIn } from '#/core/values/phone';
 import type { Choice } from '#/ui/choices/choices';
 import { yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
@@ -27,8 +28,7 @@ export const mobileField = {
   label: t('mobileNumber'),
   required: true,
   keyboardType: 'numeric',
-  maxLength: 10,
-  filter: digitsIn,
+  filter: mobileIn,
   iconName: 'contacts',
 } as const;
 

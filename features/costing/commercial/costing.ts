@@ -130,7 +130,7 @@ export function templatesFor(consumerType: string, groups: CostingTemplateGroup[
 
 const rateIn = decimal({ leadingPoint: false });
 
-/** Two characters. A `maxLength` would also cut a stored "12.5" short on a phone. */
+/** Two characters. A stored "12.5" stays, and can be shortened. */
 export const incTaxesIn: Filter = (text, before) =>
   text.length > 2 && text.length >= before.length ? undefined : rateIn(text, before);
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/i18n/translate';
-import { digitsIn, stripping } from '#/core/values/inputFilters';
+import { stripping } from '#/core/values/inputFilters';
+import { mobileIn } from '#/core/values/phone';
 import { capacityIn } from '#/domain/enquiries/enquiryForm';
 import { usePlaces } from '#/domain/places/usePlaces';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
@@ -16,7 +17,7 @@ const lettersIn = stripping(/[^A-Za-z\s]/);
 
 const customer: FieldRow<EnquiryValues>[] = [
   { name: 'name', label: 'Name', required: true, filter: lettersIn, autoCapitalize: 'words' },
-  { name: 'mobile', label: 'Mobile Number', required: true, input: 'number', filter: digitsIn, maxLength: 10 },
+  { name: 'mobile', label: 'Mobile Number', required: true, input: 'number', filter: mobileIn },
   { name: 'capacity', label: 'PV Capacity (kW)', required: true, input: 'number', filter: capacityIn },
 ];
 

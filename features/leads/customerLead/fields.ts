@@ -1,5 +1,6 @@
 import { t } from '#/core/i18n/translate';
-import { digitsIn, stripping } from '#/core/values/inputFilters';
+import { stripping } from '#/core/values/inputFilters';
+import { mobileIn } from '#/core/values/phone';
 import { photoOrPdf } from '#/ui/attachments/Slots';
 import { YES, yesOrNo } from '#/ui/choices/yesOrNo';
 import type { FieldRow } from '#/ui/form/Fields';
@@ -14,7 +15,7 @@ const question = { input: 'radio', choices: yesOrNo } as const;
 export const customer: Rows = [
   { name: 'project_name', label: t('nameOfTheClient'), required: true, filter: stripping(/[^A-Za-z0-9 ]/) },
   { name: 'contact_no', label: t('mobileNumber'), required: true, input: 'mobile' },
-  { name: 'mobile_no', label: 'Whatsapp Number', input: 'number', filter: digitsIn, maxLength: 10 },
+  { name: 'mobile_no', label: 'Whatsapp Number', input: 'number', filter: mobileIn },
   { name: 'email', label: t('email'), input: 'email' },
 ];
 

@@ -66,7 +66,8 @@ describe('asking for money', () => {
     await app.type('Enter Amount', '100');
     await app.press('Handover');
     await app.holds('Enter Amount', '0');
-    await app.type('Enter Amount', '90000');
+    await app.type('Enter Amount', '₹ 90,000');
+    await app.holds('Enter Amount', '90000');
     await app.press('Material Dispatch');
     expect(screen.queryByLabelText('Enter Amount')).toBeNull();
     await app.press('Handover');

@@ -1,6 +1,6 @@
 import type { AddressRecord } from '#/core/geo/addressRecord';
 import { asText, textsOf } from '#/core/values/conversions';
-import { digitsIn } from '#/core/values/inputFilters';
+import { mobileIn } from '#/core/values/phone';
 import { EmailVerification } from '#/core/values/validators';
 import { noPlaces } from '#/domain/places/places';
 import { type FieldRow, rulesOf } from '#/ui/form/Fields';
@@ -55,8 +55,7 @@ export const additional: FieldRow<CustomerValues>[] = [
     name: 'landline',
     label: 'Whatsapp Number',
     input: 'number',
-    filter: digitsIn,
-    maxLength: 10,
+    filter: mobileIn,
     rule: number => number !== '' && !isNumber(number) && 'Enter Valid Phone Number',
   },
   { name: 'email_id', label: 'Email', input: 'email', rule: email => !EmailVerification(email) && 'Enter Valid Email' },
