@@ -121,6 +121,22 @@ test('an advance that is no number is not sent, nor the choice that it held back
   expect(Object.keys(app.calls('Project_Docs')[0]!.files)).toEqual(['payment_receipt']);
 });
 
+test('the commas of an advance, loaded or typed, count for nothing; one that groups nothing is refused', async () => {
+  const app = await openOrder(4711, { total_milestone_amount: 155000, advanced_amount: '1,00,000' });
+  app.answer('setworkorder', refused('No.'));
+  await app.press('Submit');
+  await app.type('Advanced Received (₹)', '1,20,00');
+  await app.type('Advanced Received (₹)', '1,20,000');
+  await app.press('Submit');
+  expect(await app.sent('setworkorder', 2)).toMatchObject([
+    { advanced_amount: '100000' },
+    { advanced_amount: '120000', netpayable_amount: '35000.00' },
+  ]);
+  await app.type('Advanced Received (₹)', '9,5');
+  await app.press('Submit');
+  await app.sees('Enter a valid amount');
+});
+
 test('a year and a method that are not listed go back as loaded, until they are cleared', async () => {
   const app = await openOrder(4711, {
     finacial_year: '2019-2020',

@@ -4,6 +4,7 @@ import { t } from '#/core/i18n/translate';
 import type { Permissions } from '#/core/store/records';
 import { asNumber, asText, finished, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
+import { plainAmount } from '#/core/values/inputFilters';
 import type { DocumentTitles, ProjectDocumentSet } from '#/domain/documents/applicationDocuments';
 import type { Amount } from '#/domain/payments/milestones';
 import { type Choice, choiceOf } from '#/ui/choices/choices';
@@ -71,13 +72,13 @@ export const orderValues = (order: WorkOrderDetails) => ({
 export type OrderValues = ReturnType<typeof orderValues>;
 
 export const orderRules: Rules<OrderValues> = {
-  advanced_amount: text => text !== '' && !isNumber(text) && 'Enter a valid amount',
+  advanced_amount: text => text !== '' && !isNumber(plainAmount(text)) && 'Enter a valid amount',
 };
 
 /** What changes when an advance is typed. */
 export const withAdvance = ({ total_milestone_amount }: OrderValues, advanced_amount: string) => ({
   advanced_amount,
-  netpayable_amount: twoDecimals(asNumber(total_milestone_amount) - asNumber(advanced_amount)),
+  netpayable_amount: twoDecimals(asNumber(total_milestone_amount) - asNumber(plainAmount(advanced_amount))),
 });
 
 export const hasAdvance = ({ advanced_amount }: OrderValues) => advanced_amount !== '' && advanced_amount !== '0';
@@ -111,7 +112,7 @@ export const toFields = (proj_id: string, order: WorkOrderDetails, values: Order
   applicant_name: values.applicant_name,
   total_milestone_amount: values.total_milestone_amount,
   submbited_date: values.submbited_date,
-  advanced_amount: finished(values.advanced_amount),
+  advanced_amount: finished(plainAmount(values.advanced_amount)),
   netpayable_amount: values.netpayable_amount,
   finacial_year: values.finacial_year,
   payment_method: values.payment_method,
