@@ -78,6 +78,28 @@ test('a proposal that has not loaded cannot be saved, and a refused save keeps t
   await netPayableIs('Rs. 1,01,000/-');
 });
 
+test('figures go out without the point at their end, and a pasted discount as its number', async () => {
+  const app = await open();
+  const figures = {
+    'Project AC Capacity (in kW)': '4.',
+    'Module Output Warranty (in Years)': '25.',
+    'Manufacturing Defects Warranty (in Years)': '12.',
+    'Inverter Warranty (in Years)': '8.',
+  };
+  for (const [label, text] of Object.entries(figures)) await app.type(label, text);
+  await app.type('Important Notes', 'Valid for a month.');
+  const discount = screen.getAllByLabelText('Discount').at(-2)!;
+  await act(async () => void fireEvent.changeText(discount, 'Rs. 25,000/- with GST'));
+  expect(await save(app)).toMatchObject({
+    pv_ac_capacity: '4',
+    module_output_warranty: '25',
+    manufacturing_defects_warranty: '12',
+    inverter_warranty: '8',
+    important_notes: 'Valid for a month.',
+    grand_discount: '25000',
+  });
+});
+
 test("the picker hands back its ticks in the server's order, also those that a search hides", async () => {
   const app = await open();
   await app.press('Select Inverter Make');

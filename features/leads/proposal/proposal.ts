@@ -1,8 +1,8 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { groupDigits, rounded } from '#/core/values/amounts';
-import { asNumber, asText, textsOf } from '#/core/values/conversions';
+import { asNumber, asText, finished, textsOf } from '#/core/values/conversions';
 import type { Id } from '#/core/values/Id';
-import type { Filter } from '#/core/values/inputFilters';
+import { digitsAndPoints, type Filter } from '#/core/values/inputFilters';
 import type { Choice } from '#/ui/choices/choices';
 
 export type ProposalMake = { id: Id; text?: string };
@@ -21,16 +21,10 @@ export type ProposalExtraItem = { key: number; name: string; rate: string; disco
 const RUPEES = '1';
 const PERCENT = '2';
 
+const warranties = ['module_output_warranty', 'manufacturing_defects_warranty', 'inverter_warranty'] as const;
+
 /** In the order in which they are saved. */
-const texts = [
-  'module_output_warranty',
-  'manufacturing_defects_warranty',
-  'inverter_warranty',
-  'performance_description',
-  'payment_terms',
-  'important_notes',
-  'pv_ac_capacity',
-] as const;
+const texts = [...warranties, 'performance_description', 'payment_terms', 'important_notes', 'pv_ac_capacity'] as const;
 
 export const proposalValues = (stored: LeadProposal) => ({
   ...textsOf(texts, stored.information),
@@ -78,6 +72,7 @@ export function toFields(lead_id: string, values: ProposalValues, discountAmount
     grand_discount_type: inPercent ? RUPEES : values.discountType,
     grand_discount: inPercent ? discountAmount.toFixed(2) : String(asNumber(values.discount)),
     ...textsOf(texts, values),
+    ...Object.fromEntries([...warranties, 'pv_ac_capacity' as const].map(name => [name, finished(values[name])])),
     additional_items: JSON.stringify(items),
     module_make: idsOf(values.module),
     inverter_make: idsOf(values.inverter),
@@ -87,7 +82,7 @@ export function toFields(lead_id: string, values: ProposalValues, discountAmount
 
 /** The digits of a text with its first point, each side cut to a length. */
 function cleaned(text: string, decimals = Infinity, digits = Infinity) {
-  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...rest] = digitsAndPoints(text).split('.');
   return whole.slice(0, digits) + (rest.length ? `.${rest.join('').slice(0, decimals)}` : '');
 }
 
