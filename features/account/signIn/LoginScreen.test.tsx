@@ -16,7 +16,7 @@ test('only ten digits send a code', async () => {
   await app.type('Mobile Number', '900000000a');
   await app.holds('Mobile Number', '900000000');
   expect(screen.getByRole('button', { name: 'Send OTP' })).toBeDisabled();
-  await enter(app, '9000000001');
+  await enter(app, '+91 90000 00001'); // as a phone offers it
   const { device_info, ...sent } = app.backend.sent('login')[0]!;
   expect(Object.entries(sent)).toEqual([
     ['mobile', '9000000001'],

@@ -141,7 +141,7 @@ test.each([
     at: ['PreEnquiryFormWenu', { enquiryId }],
     answers: { getPreEnquiryDetails: ok({ data }), getClientData: refused('Client not found.') },
   });
-  await app.type('Phone No.', '9000000777');
+  await app.type('Phone No.', '+91 90000 00777');
   await app.choose('Client Name', 'Konkan Sun Systems');
   await app.sent('getClientData');
   await app.holds('Phone No.', mobile);

@@ -27,7 +27,7 @@ test('all that is wrong is said at once, and nothing is sent', async () => {
 test('a full form goes out in its order with its files, and stays when that fails', async () => {
   const app = await openForm();
   await app.type('Name', 'Asha 4Rao');
-  await app.type('Mobile Number', '90000x00009');
+  await app.type('Mobile Number', '+91 90000-00009');
   await app.type('PV Capacity (kW)', '12.55');
   await app.type('PV Capacity (kW)', '12.555');
   await app.choose('State', 'Gujarat');
