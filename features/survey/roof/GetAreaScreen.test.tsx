@@ -68,6 +68,31 @@ test.each([
   expect(handedOver()).toHaveProperty('locationData', locationData);
 });
 
+test.each([
+  [14_180, /^Survey No. 266/],
+  [14_220, /^$/],
+])('in the country the address of a distant door is kept at small steps, for 200 m: %i', async (last, address) => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', {}] });
+  await moveTo(14_000); // the door is 237 m off
+  watchLookUps(noNetwork);
+  for (let east = 14_020; east <= last; east += 20) await moveTo(east);
+  await outlineRoof(app);
+  expect(handedOver()).toHaveProperty('locationData.formattedAddress', expect.stringMatching(address));
+});
+
+test.each([
+  ['used-up quota', { status: 'OVER_QUERY_LIMIT', results: [] }, 200],
+  ['error status', '', 403],
+])("the map provider's %s is no reason for flight mode, but a lost network after it is", async (_, body, status) => {
+  const app = await openApp({ as: 'pro', at: ['GetAreaScreen', {}] });
+  globalThis.fetch = async () => Response.json(body, { status });
+  await moveTo(0);
+  await app.sees('The address could not be looked up.');
+  globalThis.fetch = noNetwork;
+  await moveTo(10);
+  await app.sees(/^No answer from the network. Switch on flight mode/);
+});
+
 test('a late address of the former place is dropped while the new one is still looked up', async () => {
   const app = await openApp({ as: 'pro', at: ['GetAreaScreen', {}] });
   const answers: (() => void)[] = [];

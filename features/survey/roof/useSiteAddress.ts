@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Problem } from '#/core/api/send';
-import { reasonOf, toast } from '#/core/api/tell';
+import { messageOf, reasonOf, toast } from '#/core/api/tell';
 import { useStable } from '#/core/api/useStable';
 import { type AddressRecord, addressRecordOf, bareRecordOf } from '#/core/geo/addressRecord';
 import { metresBetween } from '#/core/geo/geodesy';
@@ -31,25 +31,28 @@ export function useSiteAddress(target: Place, { locates, isNew }: Options) {
   const [locationData, setLocationData] = useState<AddressRecord>();
   const lookUps = useRef({ asked: 0, taken: 0, held: target });
 
-  function take(record: AddressRecord, turn: number) {
+  /** `place` is what was asked for: in the country the record's own, the nearest door, can be far off. */
+  function take(record: AddressRecord, place: Place, turn: number) {
     lookUps.current.taken = turn;
-    lookUps.current.held = record;
+    lookUps.current.held = place;
     setLocationData(record);
   }
 
-  const told = useRef(false);
+  const told = useRef({ refusal: false, silence: false });
   const tellOnce = useStable((problem: Problem) => {
-    if (!told.current) toast(isNew ? START_AGAIN : reasonOf(problem, { failed: NOT_LOOKED_UP }));
-    told.current = true;
+    const kind = messageOf(problem) ? 'refusal' : 'silence'; // only silence is a reason to go without the network
+    if (!told.current[kind])
+      toast(isNew && kind === 'silence' ? START_AGAIN : reasonOf(problem, { failed: NOT_LOOKED_UP }));
+    told.current[kind] = true;
   });
 
   async function getAddressFromLocation(place: Place, user = centre) {
     const turn = (lookUps.current.asked += 1);
-    if (metresBetween(lookUps.current.held, place) > SAME_SITE) take(bareRecordOf(place, user), turn);
+    if (metresBetween(lookUps.current.held, place) > SAME_SITE) take(bareRecordOf(place, user), place, turn);
     const outcome = await geocode(place);
     if (turn < lookUps.current.taken) return;
     if (outcome.kind !== 'ok') tellOnce(outcome);
-    else if (outcome.reply) take(addressRecordOf(outcome.reply, user), turn);
+    else if (outcome.reply) take(addressRecordOf(outcome.reply, user), place, turn);
   }
 
   const locate = useEffectEvent(async (cancelled: AbortSignal) => {
