@@ -179,7 +179,7 @@ function RoofMap({ params, detail }: { params: ScreenParams['GetAreaScreen']; de
       <View style={styles.fill}>
         <OutlineMap
           ref={map}
-          view={{ ...((isFromEdit && first) || centre), zoom: ZOOM }}
+          view={{ ...centre, zoom: ZOOM }}
           topInset={TOP}
           outline={outline}
           onChange={setOutline}
