@@ -68,11 +68,10 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     show(undefined);
   }
 
-  // A stored roof brings its inputs, or its next layout would be made by the defaults or by another roof's.
+  // A roof brings its inputs, or its next layout would be made by the defaults or by another roof's.
   const tapRoof = useStable((id: string) => {
-    const inputs = step.selectedWorkArea(change(step.pickWorkArea, id))?.designInputs;
-    const isLoaded = plan.workAreas.some(area => area.id === id && area.designInputs);
-    if (inputs && isLoaded && id !== design.selectedWorkAreaId) sheets.fill(inputs);
+    const roof = step.selectedWorkArea(change(step.pickWorkArea, id));
+    if (roof && id !== design.selectedWorkAreaId) sheets.turnTo(roof, design.selectedWorkAreaId);
   });
 
   function tapHandle(handle: Handle) {
@@ -83,7 +82,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   }
 
   async function closeWorkArea() {
-    change(step.closeOutline, form.values);
+    change(step.closeOutline, sheets.turnTo({}, design.selectedWorkAreaId));
     const isLarge = rounded(areaOf(design.outline.corners)) > LARGE;
     const text = 'If the working area is too large, performance or output may be affected. Do you want to continue?';
     if (isLarge && !(await confirm({ title: 'Confirmation', text, no: 'Cancel', yes: 'OK' }))) return;
@@ -119,6 +118,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
 
   function onDelete() {
     const left = change(step.deletePicked);
+    if (left.selectedWorkAreaId !== design.selectedWorkAreaId) sheets.settle();
     if (left.obstructionShapes !== design.obstructionShapes) void afterShapesChanged(left);
   }
 
@@ -139,13 +139,14 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     if (!area) return toast('Nothing was placed: tap a work area first.');
     const layout = generateGrid(area, inputs, step.obstacleOutlines(design));
     change(step.withLayout, area.id, inputs, layout);
+    sheets.settle();
     toast(layout.problem);
   }
 
   async function save() {
     if (isSaving.current) return;
     isSaving.current = suppressDesignSheet.current = true;
-    const record = recordOf(design, projectId, form.values, device);
+    const record = recordOf(design, projectId, sheets.newInputs(), device);
     const isStored = await untilCancelled(cancelled =>
       saveDesign(projectId, design, record, camera.takePicture, cancelled),
     ).finally(() => {

@@ -225,6 +225,40 @@ test.each(['Skip', 'Set True South'])('"%s" takes a typed azimuth back and goes 
   await app.holds('Azimuth Angle', '0.0');
 });
 
+test("a new roof takes over the modules of the one before, not its azimuth, and leaves that one's inputs alone", async () => {
+  const app = await open(roof, rectangle(20, 0, 10, 10));
+  async function holds(azimuth: string) {
+    await app.press('Design');
+    await app.holds('Azimuth Angle', azimuth);
+    await app.holds('Panel Width (In Meter)', '1.7');
+  }
+  await app.press('Design');
+  await app.type('Panel Width (In Meter)', '1.7');
+  await app.type('Azimuth Angle', '30');
+  await app.press('Generate Design');
+
+  await finger.tap('Parent_WorkArea_2');
+  await holds('0.0');
+  await app.type('Azimuth Angle', '60');
+  await app.choose('Close', 'Draw');
+  await tapAll(rectangle(40, 0, 10, 10));
+  await finger.tap('corner 0');
+  await app.tapOutside();
+  await holds('0.0');
+  await app.type('Azimuth Angle', '75');
+  await app.press('Close');
+
+  for (const [id, azimuth] of [
+    [ROOF, '30'],
+    ['Parent_WorkArea_2', '60'],
+    ['Parent_WorkArea_3', '75'],
+  ] as const) {
+    await finger.tap(id);
+    await holds(azimuth);
+    await app.press('Close');
+  }
+});
+
 test('two points make no shape', async () => {
   const app = await open(roof);
   await app.choose('Shadow', 'Draw Point');

@@ -18,6 +18,10 @@ export const defaultInputs = {
 };
 export type DesignInputs = typeof defaultInputs;
 
+const { azimuthAngle, totalPanel } = defaultInputs;
+/** A new roof begins with these, and otherwise with the inputs of the one before: a site has the same modules all over. */
+export const ofOneRoof = { azimuthAngle, totalPanel };
+
 const tiltOf = ({ panelTilt }: DesignInputs) => (leadingNumber(panelTilt) * Math.PI) / 180;
 const sizeOf = (text: string) => Math.max(0, leadingNumber(text));
 
