@@ -1,8 +1,13 @@
+import { launchCameraAsync } from 'expo-image-picker';
+import { Asset } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
-import { mayPickFiles } from './pickFiles';
+import { sheetHasClosed } from '#/platform/sheetHasClosed';
+import { mayPickFiles, takeWithCamera } from './pickFiles';
 
 jest.unmock('./pickFiles');
-jest.mock('expo-media-library', () => ({}));
+jest.mock('expo-image-picker', () => ({ launchCameraAsync: jest.fn() }));
+jest.mock('expo-media-library', () => ({ Asset: { create: jest.fn() }, requestPermissionsAsync: jest.fn() }));
+jest.mock('#/platform/sheetHasClosed', () => ({ sheetHasClosed: jest.fn() }));
 
 test.each([
   [['CAMERA', 'READ_MEDIA_VISUAL_USER_SELECTED'], true],
@@ -17,4 +22,21 @@ test.each([
     .mockResolvedValue({} as never);
   expect(await mayPickFiles()).toBe(enough);
   expect(ask).toHaveBeenCalledTimes(enough ? 0 : 1);
+});
+
+test.each([
+  ['a photo', [{ uri: 'file:///cache/roof.jpg', fileSize: 9 }], [expect.objectContaining({ size: 9 })]],
+  ['nothing', null, null],
+])('the camera gives %s only when it has slid away, and the copy is made meanwhile', async (_what, assets, given) => {
+  let slideAway = () => {};
+  jest.mocked(sheetHasClosed).mockReturnValue(new Promise<void>(done => (slideAway = done)));
+  jest.mocked(launchCameraAsync).mockResolvedValue({ assets, canceled: !assets } as never);
+  const taken = jest.fn();
+  const taking = takeWithCamera('photo').then(taken);
+  await new Promise(done => setTimeout(done));
+  expect([jest.mocked(Asset.create).mock.calls.length, taken.mock.calls.length]).toEqual([assets ? 1 : 0, 0]);
+  slideAway();
+  await taking;
+  expect(taken).toHaveBeenCalledWith(given);
+  jest.mocked(Asset.create).mockClear();
 });

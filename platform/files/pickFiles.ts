@@ -66,9 +66,10 @@ export async function takeWithCamera(media: Media): Promise<PickedFile[] | null>
     quality: 1,
     videoMaxDuration: LONGEST_VIDEO,
   });
-  if (answer.canceled) return null;
-  await Promise.allSettled(answer.assets.map(asset => Asset.create(asset.uri)));
-  return answer.assets.map(pickedAsset);
+  // The sheet behind the camera is still up, and may be closed as soon as this returns.
+  const copies = answer.assets?.map(asset => Asset.create(asset.uri)) ?? [];
+  await Promise.allSettled([sheetHasClosed(), ...copies]);
+  return answer.canceled ? null : answer.assets.map(pickedAsset);
 }
 
 /**
