@@ -38,23 +38,26 @@ test.each([
   [{ url: 'upi://pay?pa=raval@bank&am=500' }, true, { opened: true, told: false }],
   [{ url: 'upi://pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
   [{ url: 'intent://pay#Intent;end' }, true, shut],
-  [{ targetUrl: 'https://bank.example/help' }, true, { opened: true, told: false }], // for a new window
-  [{ targetUrl: 'upi://pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
-  [{ targetUrl: 'intent://pay#Intent;end' }, true, shut],
+  [{ url: 'PhonePe://pay?pa=raval@bank&am=500' }, true, { opened: true, told: false }],
+  [{ url: 'gpay://upi/pay?pa=raval@bank&am=500' }, false, { opened: true, told: true }],
   [{ url: 'file:///data/secret', isTopFrame: false, navigationType: 'click' }, true, shut],
   [{ url: 'data:text/html,', isTopFrame: false, navigationType: 'other' }, true, { opened: false, told: false }],
 ])('a link in a page, %j, with an app for it: %s', async (request, hasApp, outcome) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear();
   openURL.mockImplementation(() => (hasApp ? Promise.resolve(true) : Promise.reject(new Error('no app'))));
   await openApp({ at: ['CustomWebView', { webUrl: 'https://pay.example/7', title: 'Payment' }] });
-  await act(async () => {
-    if ('targetUrl' in request) webView()!.onOpenWindow({ nativeEvent: request });
-    else expect(webView()!.onShouldStartLoadWithRequest(request)).toBe(false);
-  });
+  await act(async () => expect(webView()!.onShouldStartLoadWithRequest(request)).toBe(false));
   expect({
-    opened: openURL.mock.calls.some(([url]) => Object.values(request).includes(url)),
+    opened: openURL.mock.calls.some(([url]) => url === request.url),
     told: screen.queryByText('This link cannot be opened.') !== null,
   }).toEqual(outcome);
+});
+
+test('a link for a new window loads in place, past the same filter', async () => {
+  await openApp({ at: ['CustomWebView', { webUrl: 'https://pay.example/7', title: 'Payment' }] });
+  expect(webView()).toMatchObject({ setSupportMultipleWindows: false });
+  expect(webView()!.onOpenWindow).toBeUndefined();
+  expect(webView()!.onShouldStartLoadWithRequest({ url: 'https://bank.example/help' })).toBe(true);
 });
 
 test('guests read the pages of the settings for everyone, users their own', async () => {
