@@ -1,12 +1,14 @@
 import { type ComponentRef, memo, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, Platform, StyleSheet, Text, View } from 'react-native';
 import MapView, { Circle, type MapMarkerProps, Marker, Polygon, Polyline, PROVIDER_GOOGLE } from 'react-native-maps';
+import { inTime } from '#/platform/inTime';
 import { labelStyle } from './labelStyle';
 import { cameraOver, cornersOf, projectionOf, type Size } from './projection';
 import type { Camera, MapHandle, MapMarker, MapPolygon, MapProps, Place, Region } from './types';
 import { useViewChange, usualView } from './useViewChange';
 
 const ABOVE_POLYGONS = 1000;
+const PATIENCE = 10_000;
 
 export function Map(props: MapProps) {
   const {
@@ -61,8 +63,10 @@ export function Map(props: MapProps) {
       );
     },
     async snapshot() {
-      const uri = await map.current!.takeSnapshot({ format: 'png', quality: 0.8, result: 'file' });
-      return { uri, ...(await Image.getSize(uri)) };
+      // A map that is covered or still loading may never answer.
+      const picture = await inTime(takePicture(map.current!), PATIENCE);
+      if (!picture) throw new Error('the map made no picture in time');
+      return picture;
     },
   }));
 
@@ -95,7 +99,7 @@ export function Map(props: MapProps) {
       onRegionChangeComplete={(region, { isGesture }) => props.onRegionChange?.(region, isGesture)}
     >
       {polygons.map(
-        (polygon, index) => polygon.points.length > 0 && <OnePolygon key={keyOf(polygon, index)} polygon={polygon} />,
+        (polygon, index) => polygon.points.length > 2 && <OnePolygon key={keyOf(polygon, index)} polygon={polygon} />,
       )}
       {circles.map((circle, index) => (
         <Circle
@@ -124,6 +128,11 @@ export function Map(props: MapProps) {
       ))}
     </MapView>
   );
+}
+
+async function takePicture(map: MapView) {
+  const uri = await map.takeSnapshot({ format: 'png', quality: 0.8, result: 'file' });
+  return { uri, ...(await Image.getSize(uri)) };
 }
 
 const pointsNumbers = new WeakMap<Place[], number>();
@@ -160,21 +169,29 @@ const OneMarker = memo(function OneMarker({ marker }: { marker: MapMarker }) {
     marker;
   const place = (act?: (place: Place) => void) => (event: { nativeEvent: { coordinate: Place } }) =>
     act?.(event.nativeEvent.coordinate);
+  // While the map moves the marker with the finger, a place that comes from here would pull it back.
+  const [start, setStart] = useState<Place>();
   return (
     <>
       <Pictured
         look={icon}
         testID={id}
-        coordinate={at}
+        coordinate={start ?? at}
         title={title}
         description={description}
         pinColor={color}
         anchor={anchor ?? (icon && { x: 0.5, y: 0.5 })}
         draggable={draggable}
         onPress={onPress}
-        onDragStart={onDragStart}
+        onDragStart={() => {
+          setStart(at);
+          onDragStart?.();
+        }}
         onDrag={place(onDrag)}
-        onDragEnd={place(onDragEnd)}
+        onDragEnd={place(end => {
+          setStart(undefined);
+          onDragEnd?.(end);
+        })}
       >
         {icon}
       </Pictured>

@@ -29,6 +29,7 @@ function paint(context: CanvasRenderingContext2D, { fill, stroke, strokeWidth = 
 function drawShapes(context: CanvasRenderingContext2D, { polygons, lines, circles }: Shapes, pixelAt: PixelAt) {
   context.lineJoin = 'round';
   for (const polygon of byHeight(polygons)) {
+    if (polygon.points.length < 3) continue; // the phone's map draws none either
     trace(context, polygon.points.map(pixelAt));
     context.closePath();
     paint(context, polygon);

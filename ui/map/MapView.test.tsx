@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, type ReactElement, useLayoutEffect } from 'react';
+import { createRef, type ReactElement, useLayoutEffect, useState } from 'react';
 import { Platform, View } from 'react-native';
+import { drawn } from '#/testing/drawnOnMap';
 import { finger } from '#/testing/finger';
 import { redrawn } from '#/testing/standIns/maps';
 import { type MapHandle, MapView, type Place } from './MapView';
@@ -39,6 +40,40 @@ test('a tap goes to the marker or polygon under it, and otherwise to the map', a
   expect(onMap).toHaveBeenCalledWith(roof[1]);
   await finger.drag('corner', roof[2]!);
   expect(onDrop).toHaveBeenCalledWith(roof[2]);
+});
+
+test('a marker under the finger is moved by the map alone, until it is dropped', async () => {
+  function Corner() {
+    const [at, setAt] = useState(roof[0]!);
+    return (
+      <MapView
+        markers={[{ id: 'corner', at, draggable: true, onDrag: setAt, onDragEnd: setAt }]}
+        lines={[{ points: [at, roof[1]!], color: 'red', width: 2 }]}
+      />
+    );
+  }
+  render(<Corner />);
+  const places = () => [
+    screen.getByTestId('corner').props.coordinate,
+    screen.UNSAFE_getByType('Polyline' as never).props.coordinates[0],
+  ];
+  const finds = (event: string, coordinate: Place) =>
+    fireEvent(screen.getByTestId('corner'), event, { nativeEvent: { coordinate } });
+  for (const [from, to] of [
+    [roof[0]!, roof[2]!],
+    [roof[2]!, roof[1]!],
+  ] as const) {
+    finds('dragStart', from);
+    finds('drag', to);
+    expect(places()).toEqual([from, to]);
+    finds('dragEnd', to);
+    expect(places()).toEqual([to, to]);
+  }
+});
+
+test('a polygon is drawn from three points on', () => {
+  render(<MapView polygons={[0, 1, 2, 3].map(many => ({ id: `of ${many}`, points: roof.slice(0, many) }))} />);
+  expect(drawn(/^of /)).toEqual(['of 3']);
 });
 
 test('the map goes where it is told, and to the device when the user asks', async () => {
