@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FieldOrder } from '#/ui/form/FieldOrder';
 import { AboveKeyboard } from '#/ui/page/AboveKeyboard';
 import { SheetPanel } from './SheetPanel';
@@ -17,10 +18,11 @@ type Props = {
 /** The ground of a screen with `header: 'sheet'`. Its cross, a swipe down, a tap beside it and Back go back. */
 export function SheetScreen({ title, children, footer, closeOnBackdrop = true }: Props) {
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   const close = () => navigation.isFocused() && navigation.goBack();
   return (
     <FieldOrder>
-      <AboveKeyboard style={styles.window}>
+      <AboveKeyboard spare={bottom} style={styles.window}>
         <Pressable
           accessible={false}
           tabIndex={-1}

@@ -34,7 +34,7 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
   return (
     <FieldOrder onSubmit={onSubmit}>
       {top && <DarkStatusBar />}
-      <Ground top={top ? insets.top : 0}>
+      <Ground top={top ? insets.top : 0} spare={footer ? insets.bottom : 0}>
         {scroll ? (
           <ScrollView
             ref={scroller}
@@ -54,13 +54,13 @@ export function Screen({ children, scroll = true, footer, onSubmit, top = false 
 }
 
 /** Makes room for the keyboard. What lies above the screen, a header as a rule, has to be known for that. */
-function Ground({ top, children }: { top: number; children: ReactNode }) {
+function Ground({ top, spare, children }: { top: number; spare: number; children: ReactNode }) {
   const place = useRef<View>(null);
   const [offset, setOffset] = useState(0);
   const measure = () => place.current?.measure((_x, _y, _width, _height, _pageX, pageY) => setOffset(pageY));
   return (
     <View ref={place} onLayout={measure} style={[styles.page, { paddingTop: top }]}>
-      <AboveKeyboard offset={offset} style={styles.fill}>
+      <AboveKeyboard offset={offset} spare={spare} style={styles.fill}>
         {children}
       </AboveKeyboard>
     </View>
