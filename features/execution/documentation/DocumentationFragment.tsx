@@ -84,6 +84,9 @@ export function DocumentationFragment({ projectId, permissions }: StageScreenPar
   );
 }
 
+const saysGoingUp = (files: number) =>
+  files === 1 ? '1 file is being uploaded.' : `${files} files are being uploaded.`;
+
 const saysWaiting = (files: number) =>
   files === 1
     ? '1 file is not uploaded yet and goes with the next Save.'
@@ -102,8 +105,9 @@ function DocumentationForm({ project, record, files, onSave }: FormProps) {
   const photos = (group: Group) => (
     <AddImage name="Upload PDF/Image" cameraEnabled galleryEnabled documentEnabled {...files.slot(group)} />
   );
-  const footer = (canWrite || files.waiting > 0) && (
+  const footer = (canWrite || files.goingUp + files.waiting > 0) && (
     <>
+      {files.goingUp > 0 && <Text style={[CommonStyles.medium, styles.waiting]}>{saysGoingUp(files.goingUp)}</Text>}
       {files.waiting > 0 && <Text style={[CommonStyles.medium, styles.waiting]}>{saysWaiting(files.waiting)}</Text>}
       {canWrite && <Button title={t('save')} onPress={() => onSave(form.values)} />}
     </>

@@ -39,8 +39,11 @@ async function lastingPath({ uri, name, type }: FileRecord) {
 
 type Row = Omit<ExecutionMediaRow, 'id'>;
 
-/** A file of the queue as its tab shows it. `sentAt` is the `tick` at which the server accepted it. */
-export type QueuedFile = FileRecord & { row: Row; sentAt?: number };
+/**
+ * A file of the queue as its tab shows it. One that is `goingUp` is taken by a run that is on or about to be.
+ * `sentAt` is the `tick` at which the server accepted it.
+ */
+export type QueuedFile = FileRecord & { row: Row; goingUp?: boolean; sentAt?: number };
 
 function fileOf(row: Row): QueuedFile {
   const path = row.mediaPath;
@@ -54,13 +57,24 @@ async function waitingRows() {
   return rows.filter(({ mediaPath }) => isStillKept(mediaPath));
 }
 
-const keyOf = (projectId: string) => ['queued files', projectId];
+const QUEUED_FILES = 'queued files';
+const keyOf = (projectId: string) => [QUEUED_FILES, projectId];
+
+let goingUp = false;
+
+/** Tells the open tabs whether what waits by now is going up. */
+function showGoingUp(now: boolean) {
+  goingUp = now;
+  queryClient.setQueriesData<QueuedFile[]>({ queryKey: [QUEUED_FILES] }, files =>
+    files?.map(file => ({ ...file, goingUp })),
+  );
+}
 
 /** The files of a project that wait, and those that have gone up since its tab was opened. */
 export function useQueuedFiles(projectId: string) {
   async function queryFn() {
     const rows = await waitingRows().catch(() => log('the queued files could not be read'));
-    return (rows ?? []).filter(row => row.projectId === projectId).map(fileOf);
+    return (rows ?? []).filter(row => row.projectId === projectId).map(row => ({ ...fileOf(row), goingUp }));
   }
   // Read once: `show` keeps them up to date.
   return useQuery({ queryKey: keyOf(projectId), queryFn, staleTime: Infinity }, queryClient).data ?? [];
@@ -136,9 +150,10 @@ function requestOf({ projectId, installationId, mediaType, mediaPath: uri }: Exe
 }
 
 async function markSent(row: ExecutionMediaRow) {
+  const sentAt = tick();
   await updateExecutionMediaAfterUpload(SyncState.accepted, row.id);
   await updateExecutionMediaAfterUpload(SyncState.finished, row.id);
-  show(row, { ...fileOf(row), sent: true, sentAt: tick() });
+  show(row, { ...fileOf(row), sent: true, sentAt });
 }
 
 async function uploadExecutionDocumentationMediaImagesToServer() {
@@ -152,11 +167,13 @@ let oneIsWaiting = false;
 
 /** Sends the queued files of every project, without a word. A run that is asked for during another follows it. */
 export function UploadServer() {
+  showGoingUp(true);
   if (!oneIsWaiting) {
     oneIsWaiting = true;
-    lastRun = lastRun.then(() => {
+    lastRun = lastRun.then(async () => {
       oneIsWaiting = false;
-      return uploadExecutionDocumentationMediaImagesToServer().catch(() => log('the queued files could not be sent'));
+      await uploadExecutionDocumentationMediaImagesToServer().catch(() => log('the queued files could not be sent'));
+      if (!oneIsWaiting) showGoingUp(false);
     });
   }
   return lastRun;
