@@ -19,11 +19,13 @@ import { StoredRecord } from '#/ui/page/StoredRecord';
 import { useHeader } from '#/ui/page/useHeader';
 import { colors } from '#/ui/theme/colors';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
+import { usePickClient } from '../lookups/clients';
 import { usePayload } from '../replies';
 import { TopLine } from '../TopLine';
 import { Addresses } from './Addresses';
 import {
   addressOf,
+  type Details,
   detailsOf,
   type DocumentHeader,
   type DocumentKind,
@@ -68,6 +70,8 @@ function DocumentForm({ kind, enquiryId, header, lists }: Props & { header: Docu
   const details = useForm(detailsOf(header));
   const bill = useForm(addressOf(header, 'bill'));
   const ship = useForm(addressOf(header, startsCopied ? 'bill' : 'ship'));
+  // Under the overlay: a save, which checks nothing here, would go out without the details that are still to come.
+  const pickBuyer = usePickClient(details.choice('buyer_id'), asText(header.buyer_name), [details, bill], {});
   const [lines, setLines] = useState(() => listOf(header.product_data).map(computeLineAmounts));
 
   const hasPencil = kind.startsLocked(header);
@@ -85,11 +89,15 @@ function DocumentForm({ kind, enquiryId, header, lists }: Props & { header: Docu
 
   const { above, below } = kind.sections(header, lists);
   const { remarks } = kind;
+  const choice = (name: keyof Details) => ({
+    ...details.choice(name),
+    ...(name === 'buyer_id' && { onChange: pickBuyer }),
+  });
   const sectionOf = ({ title, rows }: DocumentSection) => (
     <Section key={title} title={title} folds="closed">
       {rows.map(row => (
         <ReadOnly key={row.name} when={locked && !row.alwaysOpen} greys={false}>
-          <Fields form={details} rows={[row]} />
+          <Fields form={{ ...details, choice }} rows={[row]} />
         </ReadOnly>
       ))}
     </Section>

@@ -163,6 +163,31 @@ describe('proceeding', () => {
     expect(linesIn(saved!.product_data)).toMatchObject([{ quantity_detail: '' }]);
   });
 
+  test.each([
+    ['Konkan Sun Systems', ['9000000777', 'purchase@konkan.example', '', 'Gujarat']],
+    [
+      'Aravalli Renewables and Electrical Contractors',
+      ['9000000403', 'purchase@aravalli.example', '379791', 'Rajasthan'],
+    ],
+  ])('with a buyer whom only his name tells, %s has the details %j', async (buyer, details) => {
+    const data = {
+      id: 7024,
+      installer_name: 'Konkan Sun Systems',
+      mobile: '9000000777',
+      state: 4,
+      state_name: 'Gujarat',
+    };
+    const app = await openApp({
+      as: 'admin',
+      at: ['EnquiryFormWenu', { enquiryId: 7024 }],
+      answers: { getPreEnquiryDetails: ok({ data }) },
+    });
+    await app.press('Customer Details');
+    await app.press('Delivery Details');
+    await app.choose('Buyer Name', buyer);
+    for (const [at, field] of ['Mobile', 'Email', 'Pincode', 'State'].entries()) await app.holds(field, details[at]!);
+  });
+
   test.each([undefined, 0])('asks for a buyer who has only a name, and the id %s', async contact_person_id => {
     const app = await openApp({
       as: 'admin',

@@ -77,7 +77,7 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
     time: required('Expected delivery is required.'),
   });
   const block = useAddressBlock(form, { choices: states, from: parties }, formLookups);
-  const pickBuyer = usePickClient(form);
+  const pickBuyer = usePickClient(form.choice('clientId'), start.buyerName, [form]);
   const products = useProductCards(start.lines);
 
   async function submit() {

@@ -44,7 +44,7 @@ function PreEnquiryForm({ enquiryId, stored, lists }: Props) {
     clientId: id => !isShown(id, clientName, clients) && 'Client Name is required.',
   });
   const block = useAddressBlock(form, { choices: states, from: lists }, formLookups);
-  const pickClient = usePickClient(form, client => form.set.address(asText(client.address)));
+  const pickClient = usePickClient(form.choice('clientId'), clientName, [form]);
 
   async function submit() {
     const values = form.check();
