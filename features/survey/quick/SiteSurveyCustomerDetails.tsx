@@ -60,8 +60,10 @@ function CustomerForm({ projectID, mapSnapshotUri, locationData, waits }: Props)
     if (!values) return;
     rememberCustomer(projectID, values);
     const customerDetails = toCustomerDetails(values, user?.name ?? '');
-    if (!(await checkInternetConnection()))
-      return toast((await saveOffline(toSurveyRow(projectID, customerDetails))) ? SAVED : NOT_STORED);
+    const save = () => saveOffline(toSurveyRow(projectID, customerDetails));
+    if (!(await checkInternetConnection())) return toast((await save()) ? SAVED : NOT_STORED);
+    // What waits already would otherwise go up uncorrected when the next page is left.
+    if (waits && !(await save())) toast(NOT_STORED);
     const survey = { projectID, customerDetails, mapSnapshotUri };
     if (isOn(user?.is_site_survey_geda_detail)) push('SiteSurveySupplyScreen', survey);
     else push('SiteSurveySummaryArea', survey);

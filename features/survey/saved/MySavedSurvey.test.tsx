@@ -252,6 +252,18 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
     [asha, imran, ['Zoya Khan', ['c1.jpg']]],
   ],
   [
+    'a refused submission whose customer is corrected, and left at the summary',
+    async app => {
+      await submitInVain(app, refused('No.'));
+      await goBack();
+      await app.type('Customer Name', 'Zoya Khan');
+      await app.press('Submit');
+      await app.sees('Total Area');
+      await openSaved(app);
+    },
+    [asha, imran, ['Zoya Khan', ['c1.jpg']]],
+  ],
+  [
     'a refused submission whose building is corrected, and which is then accepted',
     async app => {
       await submitInVain(app, refused('No.'));
