@@ -34,7 +34,7 @@ const explainEnergy = () =>
 
 /** One building of a quick survey, or of a project. */
 export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSurveyScreen'>) {
-  const { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn, photosLeft } =
+  const { form, files, canWrite, isTyped, asksArea, closeAreaSheet, addBuilding, goOn, photosLeft } =
     useBuildingPage(params);
 
   useHeader({
@@ -48,7 +48,7 @@ export function SiteSurveyScreen({ route: { params = {} } }: ScreenProps<'SiteSu
       {photosLeft && <TryAgainBar problem={photosLeft} onPress={goOn.onPress} />}
       <Screen footer={<Button {...goOn} />}>
         <ReadOnly when={!canWrite}>
-          {offline ? <TypedArea form={form} /> : <UsableArea form={form} />}
+          {isTyped ? <TypedArea form={form} /> : <UsableArea form={form} />}
           <FieldCard>
             <RoofTypeField
               label="Type of roof"

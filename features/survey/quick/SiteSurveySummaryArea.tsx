@@ -20,7 +20,7 @@ import { CustomImageComponent } from '#/ui/viewers/CustomImageComponent';
 import { FieldCard } from '../fields/FieldCard';
 import { signaturesToSend, Signers } from '../fields/Signers';
 import { type BuildingRow, fetchBuildingDataByProjectId } from '../saved/store';
-import { endSurvey, saveOffline } from '../saved/surveyEnd';
+import { saveOffline } from '../saved/surveyEnd';
 import { noteAccepted, uploadFilesWithDescription } from '../saved/uploadPhotos';
 import { useStored } from '../saved/useStored';
 import { photosLeftText } from '../wording';
@@ -82,10 +82,7 @@ function Summary({ projectID, customerDetails: customer, supplyData: supply, map
     if (saved) setWaits(true);
     if (!tell(outcome, { ok: null })) return;
     const { msg, is_sync, result } = outcome.reply;
-    if (!saysOne(is_sync)) {
-      if (saved) endSurvey(String(projectID), 'refused');
-      return void tell({ kind: 'refused', reply: outcome.reply });
-    }
+    if (!saysOne(is_sync)) return void tell({ kind: 'refused', reply: outcome.reply });
     toast(msg);
     void sendPhotos(result || {});
     setAccepted(result || {});

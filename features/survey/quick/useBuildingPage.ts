@@ -143,6 +143,18 @@ export function useBuildingPage(params: BuildingPageParams) {
     if (area !== '') form.change({ surfaceArea: area, shadowFreeArea: area, unit });
   }
 
+  // A measured roof keeps its area and unit, also when the network has gone since.
+  const isTyped = offline && !form.values.polygonCoordinates;
   const goOn = { title: ofProject && canWrite ? 'Update' : 'Next', onPress: ofProject ? update : next };
-  return { form, files, canWrite, offline, asksArea, closeAreaSheet, addBuilding, goOn, photosLeft };
+  return {
+    form,
+    files,
+    canWrite,
+    isTyped,
+    asksArea: asksArea && isTyped,
+    closeAreaSheet,
+    addBuilding,
+    goOn,
+    photosLeft,
+  };
 }

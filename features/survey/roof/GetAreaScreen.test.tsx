@@ -259,7 +259,6 @@ test("the side menu's map keeps its survey through a tidying, and starts a new o
   expect([screen.queryByTestId('building 1'), screen.queryByTestId('outline')]).toEqual([null, null]);
 
   await outlineRoof(app, 20);
-  await app.press('Close'); // the area sheet, without a text
   await submitCustomer(app, 'Imran Pathan');
   await waitFor(async () => expect(await fetchQuickSiteSurveyData()).toHaveLength(2));
   const surveys = await fetchQuickSiteSurveyData();

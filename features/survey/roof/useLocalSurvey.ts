@@ -30,10 +30,10 @@ export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
     if (id && roofIsStored.current) onNextBuilding();
     roofIsStored.current = false;
   });
-  useSurveyEnd((ended, how) => {
+  useSurveyEnd(ended => {
     if (ended !== String(lastStored.current)) return;
     setSavedId(lastStored.current);
-    setId(how === 'refused' ? lastStored.current : 0);
+    setId(0);
     onEnd();
   });
 

@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { insertQuickSiteSurvey, type SurveyToStore } from './store';
 
-type Listener = (surveyId: string, how?: 'refused') => void;
+type Listener = (surveyId: string) => void;
 const listeners = new Set<Listener>();
 
-/**
- * Tells the pages that are still open on a survey that it is safe: accepted by the server, or waiting on the device.
- * One that waits because it was refused is still being worked on.
- */
-export const endSurvey: Listener = (surveyId, how) => listeners.forEach(listener => listener(surveyId, how));
+/** Tells the pages that are still open on a survey that it is safe: accepted by the server, or waiting on the device. */
+export const endSurvey: Listener = surveyId => listeners.forEach(listener => listener(surveyId));
 
 /** Puts a survey among the saved ones; whether the device could write it down. */
 export async function saveOffline(survey: SurveyToStore) {
@@ -24,7 +21,7 @@ export async function saveOffline(survey: SurveyToStore) {
 export function useSurveyEnd(act: Listener) {
   const onEnd = useEffectEvent(act);
   useEffect(() => {
-    const listener: Listener = (surveyId, how) => onEnd(surveyId, how);
+    const listener: Listener = surveyId => onEnd(surveyId);
     listeners.add(listener);
     return () => void listeners.delete(listener);
   }, []);
