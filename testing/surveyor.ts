@@ -48,6 +48,11 @@ export async function outlineRoof(app: App, side = 10) {
 /** From the building page to the customer page, filled in and submitted. */
 export async function submitCustomer(app: App, name: string) {
   await app.press('Next');
+  await enterCustomer(app, name);
+}
+
+/** The customer page alone. */
+export async function enterCustomer(app: App, name: string) {
   await app.type('Customer Name', name);
   await app.type('Mobile Number', '9000000011');
   await app.type('Adress', '12/3 Mill Road');

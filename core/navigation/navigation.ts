@@ -112,6 +112,19 @@ export function openTab(tab: TabName, onArrival?: () => void) {
 export const returnTo = <Name extends ScreenName>(name: Name, changes: Partial<NonNullable<ScreenParams[Name]>>) =>
   comeBack(name, changes, true);
 
+/** Whether a screen, told by its route's key, is still open. An app that ends closes none. */
+export function isStillOpen(key: string) {
+  const holds = ({ type, routes, index }: NavigationState): boolean =>
+    routes.some(
+      (route, place) =>
+        // Of the side menu's pages only the one in front is open.
+        (type !== 'drawer' || place === index) &&
+        (route.key === key || (route.state !== undefined && holds(route.state as NavigationState))),
+    );
+  const state = stack() as NavigationState | undefined;
+  return !state || holds(state);
+}
+
 let lastPush = 0;
 
 function pushOnce(name: ScreenName, params: Params) {

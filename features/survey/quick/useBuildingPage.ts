@@ -11,6 +11,7 @@ import { asText } from '#/core/values/conversions';
 import { useAttachments } from '#/ui/attachments/useAttachments';
 import { useForm } from '#/ui/form/useForm';
 import { useUnsavedWork } from '#/ui/unsaved/useUnsavedWork';
+import { useLeavingSurvey } from '../saved/leftSurveys';
 import { insertBuildingData, newSurveyId } from '../saved/store';
 import { useSurveyEnd } from '../saved/surveyEnd';
 import { noteAccepted, projectOf, uploadFilesWithDescription } from '../saved/uploadPhotos';
@@ -61,13 +62,16 @@ export function useBuildingPage(params: BuildingPageParams) {
   // Only this page knows a survey that is neither saved nor reported to the map.
   const knownHereAlone = !projectID && !ended && (fresh.length > 0 || form.values.number > (params.id ?? 1));
   const close = useUnsavedWork(unstored || knownHereAlone);
+  const [handedOn, setHandedOn] = useState(Boolean(projectID)); // the map knows the survey, and outlives this page
+  useLeavingSurvey(handedOn ? 0 : surveyId);
 
   /** Checks the building and stores it on the device; says why when it doesn't. */
   async function store() {
     const values = form.check();
     if (!values) return void toast(whatIsMissing(form.values));
     const building = toBuilding(values, ofProject ? buildingId : String(values.number));
-    const written = await insertBuildingData(surveyId, building, fresh, projectOf(String(surveyId))).then(
+    const serverProject = ofProject ? String(projectId) : projectOf(String(surveyId));
+    const written = await insertBuildingData(surveyId, building, fresh, serverProject).then(
       () => true,
       () => false,
     );
@@ -126,6 +130,7 @@ export function useBuildingPage(params: BuildingPageParams) {
       setAsksArea(true);
     } else {
       onGoBack?.(surveyId);
+      setHandedOn(true);
       close();
     }
   });

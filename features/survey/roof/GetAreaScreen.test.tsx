@@ -14,7 +14,7 @@ import { openApp } from '#/testing/openApp';
 import { setNetwork } from '#/testing/setNetwork';
 import { type App, at, outlineRoof, reaches, requests, square, submitCustomer } from '#/testing/surveyor';
 import { noNetwork, watchLookUps } from '#/testing/watchLookUps';
-import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData } from '../saved/store';
+import { fetchBuildingDataByProjectId, fetchQuickSiteSurveyData, fetchUnfinished } from '../saved/store';
 
 const handedOver = () => navigationRef.getCurrentRoute()!.params;
 
@@ -242,6 +242,7 @@ test.each([
   await app.press('Leave');
   await waitFor(() => expect(screen.queryByTestId('map')).toBeNull());
   expect(app.offers('Stay')).toBe(false);
+  expect(await fetchUnfinished()).toEqual([]);
 });
 
 test("the side menu's map keeps its survey through a tidying, and starts a new one once that is saved", async () => {

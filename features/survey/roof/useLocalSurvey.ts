@@ -1,6 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { useOnReturn } from '#/core/api/useOnReturn';
-import { holdSurvey } from '#/core/storage/uploadedSurveys';
+import { useLeavingSurvey } from '../saved/leftSurveys';
 import { fetchBuildingDataByProjectId } from '../saved/store';
 import { useSurveyEnd } from '../saved/surveyEnd';
 import { useStored } from '../saved/useStored';
@@ -25,7 +25,7 @@ export function useLocalSurvey({ onNextBuilding, onEnd }: Turns) {
     [stored.reply],
   );
 
-  useEffect(() => (id ? holdSurvey(id) : undefined), [id]);
+  useLeavingSurvey(id);
   useOnReturn(() => {
     if (id && roofIsStored.current) onNextBuilding();
     roofIsStored.current = false;

@@ -3,11 +3,13 @@ import type { FileRecord } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { BUILDINGS, inSurveyTables, PHOTOS, SURVEYS } from '#/core/storage/surveyTables';
 import { QuickSiteSurvey } from '#/core/storage/tables';
+import { today } from '#/core/values/dates';
 import type { Id } from '#/core/values/Id';
 import type { QuickSiteSurveyBuilding } from '../quick/building';
 
-// The quick surveys on the device. All rows of a survey keep its local id for good. A survey waits while its `is_sync`
-// is '0'; once it is accepted, its photos have the `server_project_id` and wait until their own `is_sync` is '1'.
+// The quick surveys on the device. All rows of a survey keep its local id for good. Its own row has the `is_sync` '2'
+// until its customer is saved, and '0' while it waits. Once it is accepted, its photos have the `server_project_id`
+// and wait until their own `is_sync` is '1'.
 
 /** A local id: ten digits, by chance. */
 export const newSurveyId = () => Math.floor(Math.random() * 9e9) + 1e9;
@@ -45,7 +47,11 @@ export type OfflineSurveyRow = Customer & {
   photosLeft: number;
 };
 
-export type BuildingRow = { id: number; building: QuickSiteSurveyBuilding; projectID: string };
+export type BuildingRow = {
+  id: number;
+  building: QuickSiteSurveyBuilding & { storedOn?: string };
+  projectID: string;
+};
 
 export type SurveyMediaRow = {
   id: number;
@@ -92,7 +98,30 @@ export const fetchQuickSiteSurveyData = () =>
     ),
   );
 
-/** Stores a building with its photos, in place of what was stored under its number. */
+export type UnfinishedSurvey = { id: number; offlineProjectId: string; buildings: BuildingRow[] };
+
+/** The surveys with buildings and no customer, the oldest first. */
+export async function fetchUnfinished(): Promise<UnfinishedSurvey[]> {
+  const rows = await inSurveyTables(connection =>
+    connection.getAllAsync<{ id: number; offlineProjectId: string }>(
+      `SELECT id, offline_project_id AS offlineProjectId FROM ${SURVEYS} WHERE is_sync = '2' ORDER BY id`,
+    ),
+  );
+  return Promise.all(
+    rows.map(async row => ({ ...row, buildings: await fetchBuildingDataByProjectId(row.offlineProjectId) })),
+  );
+}
+
+/** Leaves the buildings and photos of an unfinished survey to the next tidying. A saved one stays. */
+export const forgetUnfinished = (surveyId: string) =>
+  inSurveyTables(connection =>
+    connection.runAsync(`DELETE FROM ${SURVEYS} WHERE offline_project_id = ? AND is_sync = '2'`, [surveyId]),
+  );
+
+/**
+ * Stores a building with its photos, in place of what was stored under its number. Unless it belongs to a project
+ * of the server, it makes its survey an unfinished one.
+ */
 export const insertBuildingData = (
   surveyId: Id,
   building: QuickSiteSurveyBuilding,
@@ -104,8 +133,14 @@ export const insertBuildingData = (
     await connection.runAsync(
       `INSERT OR REPLACE INTO ${BUILDINGS} (id, building_id, project_id, building)
        VALUES ((SELECT id FROM ${BUILDINGS} WHERE building_id = ? AND project_id = ?), ?, ?, ?)`,
-      [...place, ...place, JSON.stringify(building)],
+      [...place, ...place, JSON.stringify({ ...building, storedOn: today() })],
     );
+    if (!serverProjectId)
+      await connection.runAsync(
+        `INSERT INTO ${SURVEYS} (offline_project_id, is_sync)
+         SELECT ?, '2' WHERE NOT EXISTS (SELECT 1 FROM ${SURVEYS} WHERE offline_project_id = ?)`,
+        [place[1]!, place[1]!],
+      );
     await connection.runAsync(`DELETE FROM ${PHOTOS} WHERE building_id = ? AND quick_site_survey_id = ?`, place);
     for (const photo of photos)
       await connection.runAsync(

@@ -4,6 +4,7 @@ import type { FileRecord } from '#/core/files/fileRecord';
 import { log } from '#/core/log';
 import { store } from '#/core/store/store';
 import { asText } from '#/core/values/conversions';
+import { leaveSurvey } from './leftSurveys';
 import {
   fetchMediaDataByProjectId,
   markPhotoSent,
@@ -40,6 +41,7 @@ export async function noteAccepted(survey: SurveyToStore, projectId: string) {
     return true;
   } catch {
     log('an accepted survey could not be marked');
+    void leaveSurvey(survey.offlineProjectId); // if it could not be saved before either, it would pass for unfinished
     return false;
   }
 }
