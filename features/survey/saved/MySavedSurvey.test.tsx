@@ -107,6 +107,15 @@ async function submitInVain(app: App, failure: Behaviour) {
   await app.sees(/^Not confirmed by the server.* wait in your saved surveys/);
 }
 
+/** Her refused survey gets another name on the customer page, and is on its summary again. */
+async function correctAfterRefusal(app: App) {
+  await submitInVain(app, refused('No.'));
+  await goBack();
+  await app.type('Customer Name', 'Zoya Khan');
+  await app.press('Submit');
+  await app.sees('Total Area');
+}
+
 async function submitAgain(app: App) {
   await app.sees('Total Area');
   await app.press('Submit');
@@ -253,11 +262,7 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
   [
     'a refused submission whose customer is corrected, and which is refused again',
     async app => {
-      await submitInVain(app, refused('No.'));
-      await goBack();
-      await app.type('Customer Name', 'Zoya Khan');
-      await app.press('Submit');
-      await app.sees('Total Area');
+      await correctAfterRefusal(app);
       app.answer('quickSiteSurvey', refused('Still no.'));
       await app.press('Submit');
       await app.sees('Still no.');
@@ -268,11 +273,7 @@ const mishaps: [what: string, happen: (app: App) => Promise<unknown>, ending?: u
   [
     'a refused submission whose customer is corrected, and left at the summary',
     async app => {
-      await submitInVain(app, refused('No.'));
-      await goBack();
-      await app.type('Customer Name', 'Zoya Khan');
-      await app.press('Submit');
-      await app.sees('Total Area');
+      await correctAfterRefusal(app);
       await openSaved(app);
     },
     [asha, imran, ['Zoya Khan', ['c1.jpg']]],
