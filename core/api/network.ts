@@ -11,15 +11,27 @@ export async function checkInternetConnection() {
   return state.isConnected;
 }
 
-/** Does the work as soon as there is a network, and again when the next one comes, until it gives true. */
+const NEXT_TRY = 60_000;
+
+/** Does the work as soon as there is a network, with each new one, and each minute that one lasts, until it gives true. */
 export function untilOnline(work: () => Promise<boolean>) {
   let busy = false;
-  const stop = NetInfo.addEventListener(async ({ isConnected }) => {
-    if (!isConnected || busy) return;
+  let online: boolean | null = false;
+  async function attempt() {
+    if (!online || busy) return;
     busy = true;
     if (await work()) stop();
     busy = false;
+  }
+  const timer = setInterval(attempt, NEXT_TRY);
+  const forget = NetInfo.addEventListener(({ isConnected }) => {
+    online = isConnected;
+    void attempt();
   });
+  function stop() {
+    clearInterval(timer);
+    forget();
+  }
 }
 
 /** Does the work each time the network returns; gives the function that ends it. */

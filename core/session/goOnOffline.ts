@@ -2,13 +2,13 @@ import { untilOnline } from '#/core/api/network';
 import { reasonOf } from '#/core/api/tell';
 import { alertUser, confirm } from '#/core/dialogs';
 import { loginAdminSuccess, loginSuccess, logoutAdminSuccess, setCartCount, store } from '#/core/store/store';
-import { forgetRefused, isSomeone, isStillKept, keepToken, readKept } from './kept';
+import { forgetRefused, isSomeone, isStillKept, type Kept, keepToken, readKept } from './kept';
 import { loadBasicSettings } from './session';
 import { askToEnter, signInAgain } from './start';
 import { openAppStore, updateTexts } from './updateNeeded';
 
 /**
- * Goes on as the last user without a network, and makes the checks of the start as soon as there is one.
+ * Goes on as the last user without the server, and makes the checks of the start as soon as it answers.
  * What they find is told in a dialog and closes no screen: one may hold work that exists nowhere else.
  */
 export async function goOnOffline() {
@@ -20,7 +20,7 @@ export async function goOnOffline() {
   untilOnline(async () => {
     if (!isSomeone(kept) || !(await isStillKept(kept))) return true;
     const entry = await askToEnter();
-    if (entry.to === 'signIn') return signInOrOut(entry.token);
+    if (entry.to === 'signIn') return signInOrOut(kept, entry.token);
     if (entry.to === 'unanswered' || entry.to === told) return false;
     told = entry.to;
     if (entry.to === 'update') void offerUpdate();
@@ -35,9 +35,9 @@ async function offerUpdate() {
 }
 
 /** Gives whether the server has decided. */
-async function signInOrOut(token: string) {
+async function signInOrOut(former: Kept, token: string) {
+  if (!(await isStillKept(former))) return true;
   const kept = await readKept(); // anew: the password may have changed
-  if (!isSomeone(kept)) return true;
   const outcome = await signInAgain(kept, token);
   if (outcome.kind !== 'refused') return outcome.kind === 'ok';
   if (!(await isStillKept(kept))) return true;

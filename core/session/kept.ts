@@ -1,6 +1,6 @@
 import type { Fields } from '#/core/api/signing';
 import { log } from '#/core/log';
-import { emptyStore, getFromAsync, keys, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
+import { emptyStore, getFromAsync, keys, readKey, removeKey, setToAsync, writeKey } from '#/core/storage/deviceKeys';
 import type { AdminRecord, LoginRecord } from '#/core/store/records';
 import { loginAdminSuccess, loginFailure, loginSuccess, logoutAdminSuccess, store } from '#/core/store/store';
 import { reportUser } from './reportUser';
@@ -8,8 +8,13 @@ import { reportUser } from './reportUser';
 // What the device keeps of the signed-in user, in step with the store. Nothing outside this folder writes it.
 // The token and the sign-in itself are secrets; the record lies in plain storage.
 
-/** Who was signed in last, and with which fields. */
-export type Kept = { user: LoginRecord | undefined; admin: AdminRecord | undefined; fields: Fields };
+/** Who was signed in last, with which fields, and the token of that sign-in. */
+export type Kept = {
+  user: LoginRecord | undefined;
+  admin: AdminRecord | undefined;
+  fields: Fields;
+  token: string | null;
+};
 
 function withoutToken<Record extends object>(record: Record | null) {
   const { token: _, ...rest } = { token: undefined, ...record };
@@ -59,17 +64,19 @@ export const forgetEverything = () =>
 export async function readKept(): Promise<Kept> {
   const part = await getFromAsync<{ user?: LoginRecord | null; admin?: AdminRecord | null }>(keys.userInfo);
   const fields = await getFromAsync<Fields>(keys.loginParams);
+  const token = await readKey(keys.token);
   // A restored backup brings no secrets: sign in anew.
-  if (!fields) return { user: undefined, admin: undefined, fields: {} };
-  return { user: part?.user ?? undefined, admin: part?.admin ?? undefined, fields };
+  if (!fields) return { user: undefined, admin: undefined, fields: {}, token };
+  return { user: part?.user ?? undefined, admin: part?.admin ?? undefined, fields, token };
 }
 
 export const signedInByMobile = async () => (await getFromAsync(keys.isLoginMobile)) !== null;
 
 export const isSomeone = ({ user, admin }: Kept) => Boolean(user ?? admin);
 
-/** False when another one is signed in by now, or nobody: an answer may take its time. */
+/** False when another one is signed in by now, or the same one anew, or nobody: an answer may take its time. */
 export async function isStillKept(former: Kept) {
   const idOf = ({ user, admin }: Kept) => (user ? `user ${user.cus_id}` : admin && `admin ${admin.id}`);
-  return idOf(await readKept()) === idOf(former);
+  const kept = await readKept();
+  return idOf(kept) === idOf(former) && kept.token === former.token;
 }

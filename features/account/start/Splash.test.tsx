@@ -246,14 +246,51 @@ test('a sign-in that gets no answer keeps the user, who can go on with the forme
   expect(await readKey(keys.token)).toBe(former);
 });
 
-test('a silent server holds nobody up for long', async () => {
+const minutes = (count: number) => act(() => jest.advanceTimersByTimeAsync(count * 60_000));
+
+/** Goes on while the server is silent. The network is there all the time. */
+async function continueUnderSilence() {
   const app = await openLogin();
   await signInByCode(app);
-  app.answer('token', { wait: 60_000 });
+  app.answer('token', { wait: 600_000 });
   await app.restart();
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   await app.press('Continue offline');
-  expect(app.screens()).toEqual(['DrawerContainer']);
+  await networkReturns(); // as the device says at once
+  return app;
+}
+
+test('a silent server holds nobody up for long, and is asked each minute until it has signed the user in', async () => {
+  const app = await continueUnderSilence();
+  await act(async () => push('CallSupprt'));
+  const former = await readKey(keys.token);
+  await minutes(2);
+  expect(await readKey(keys.token)).toBe(former);
+
+  app.answer('token');
+  await minutes(2);
+  expect(await readKey(keys.token)).not.toBe(former);
+  expect(app.screens()).toEqual(['DrawerContainer', 'CallSupprt']);
+  const asked = app.backend.sent('token').length;
+  await minutes(5);
+  expect(app.backend.sent('token')).toHaveLength(asked);
+});
+
+test('a late answer changes nothing for who has signed in by hand meanwhile', async () => {
+  const app = await continueUnderSilence();
+  await minutes(1); // the first try has ended
+  app.answer('token');
+  app.answer('login', { wait: 10_000 }, { once: true });
+  const signIns = app.backend.sent('login').length;
+  await act(() => jest.advanceTimersByTimeAsync(65_000));
+  expect(app.backend.sent('login')).toHaveLength(signIns + 1);
+  await act(signOut);
+  await act(async () => push('LoginScreen'));
+  await signInByCode(app);
+  const own = await readKey(keys.token);
+  app.answer('login', { type: 'error', msg: 'Your account is closed.' });
+  await minutes(3);
+  expect([userName(), await readKey(keys.token)]).toEqual(['Arjun Deshmane', own]);
 });
 
 test.each([
