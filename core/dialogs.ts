@@ -18,7 +18,7 @@ export type Dialog = Leaving & {
 };
 
 // Dialogs wait in line: a second one never hides the question of the first.
-const waiting = sharedValue<Dialog[]>([]);
+export const dialogs = sharedValue<Dialog[]>([]);
 
 /** Asks the user and gives the index of the button pressed; nothing when the dialog was left without one. */
 export function ask(title: string, text: string | undefined, choices: Choice[], leaving: Leaving = {}) {
@@ -29,11 +29,11 @@ export function ask(title: string, text: string | undefined, choices: Choice[], 
       choices,
       ...leaving,
       answer: choice => {
-        waiting.set(waiting.get().filter(other => other !== dialog));
+        dialogs.set(dialogs.get().filter(other => other !== dialog));
         resolve(choice);
       },
     };
-    waiting.set([...waiting.get(), dialog]);
+    dialogs.set([...dialogs.get(), dialog]);
   });
 }
 
@@ -60,4 +60,4 @@ export async function confirm({ title, text, yes = 'Yes', no = 'No', danger, onN
 }
 
 /** The dialog to draw now, for the host in the root frame. */
-export const useDialog = () => waiting.useValue()[0];
+export const useDialog = () => dialogs.useValue()[0];

@@ -5,6 +5,7 @@ import { App } from '#/app/App';
 import type { Opens } from '#/app/main/menu';
 import { places } from '#/app/main/places';
 import type { Operation } from '#/core/api/endpoints';
+import { dialogs } from '#/core/dialogs';
 import { navigationRef } from '#/core/navigation/navigation';
 import type { ScreenName, ScreenParams } from '#/core/navigation/screens';
 import { adminRecordOf } from '#/core/session/session';
@@ -74,6 +75,7 @@ async function signIn(as: Role | 'guest', record: Options['record'], backend: Re
 }
 
 function resetStore() {
+  dialogs.set([]);
   for (const action of [logoutSuccess(), logoutAdminSuccess(), setBasicData(null), hideToast(), setCartCount(0)])
     store.dispatch(action);
 }

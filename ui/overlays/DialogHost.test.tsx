@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { Keyboard, View } from 'react-native';
-import { confirm } from '#/core/dialogs';
+import { alertUser, confirm } from '#/core/dialogs';
 import { openApp } from '#/testing/openApp';
 import { BehindDialogs } from './DialogHost';
 
@@ -16,4 +16,10 @@ test('a question takes the place of the keyboard, and of all that lies behind it
   await app.press('Leave');
   expect(await answer!).toBe(true);
   expect(screen.getByRole('tab', { name: 'Home' })).toBeTruthy();
+});
+
+test('a dialog that a test leaves open is gone with its app', async () => {
+  void alertUser('Left open');
+  const app = await openApp({ at: 'OnBoarding' });
+  expect(app.offers('Left open')).toBe(false);
 });
