@@ -1,6 +1,7 @@
 import type { Operation } from '#/core/api/endpoints';
 import type { ScreenName } from '#/core/navigation/screens';
 import { states } from '#/sandbox/data/places';
+import { refused } from '#/sandbox/engine/answers';
 import { siteIn } from '#/sandbox/services/geo/addresses';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
@@ -168,6 +169,16 @@ test.each<[ScreenName, Operation, string]>([
   app.answer(load);
   await app.press('Try again');
   await app.sees(save);
+});
+
+test('a company without a plan begins one', async () => {
+  const app = await openApp({
+    as: 'pro',
+    at: 'MilestoneSetupScreen',
+    answers: { default_milestone: refused('No Record found.') },
+  });
+  await app.press('Add');
+  await app.holds('Milestone Name', '');
 });
 
 test('a refused save says why and keeps what was typed', async () => {

@@ -36,4 +36,8 @@ export const useInstallerProfile = (options?: { onFocus: boolean }) =>
 
 /** The company's payment plan as it is stored. */
 export const useMilestonePlan = (options?: { onFocus: boolean }) =>
-  useServerRecord<{ result?: Partial<Milestone>[] }>('default_milestone', { submit: '0' }, options);
+  useServerRecord<{ result?: Partial<Milestone>[] }>(
+    'default_milestone',
+    { submit: '0' },
+    { isList: true, ...options },
+  );
