@@ -27,13 +27,17 @@ export type Reading = Pick<SendOptions, 'okWhen'> & {
 export const load = <Reply = Answer>(operation: Operation, fields: Fields, okWhen?: SendOptions['okWhen']) =>
   send<Reply>(operation, fields, { okWhen, background: true });
 
+// Nothing is lost when a load is given up, and the user may only want to read on.
+const PATIENCE = 3_000;
+
 /**
  * Loads in place of what was asked for at the `tick` `held`, if anything was. When a save has made that old, the load
  * runs under the overlay: a form opened from it meanwhile would save the old values back. "Cancel" makes it fail.
  */
 export function loadOver<Reply = Answer>(held: number | undefined, ...request: Parameters<typeof load>) {
   if (!isOutdated(held)) return load<Reply>(...request);
-  return untilCancelled(signal =>
-    Promise.race([load<Reply>(...request), whenCancelled(signal).then((): Problem => ({ kind: 'failed' }))]),
+  return untilCancelled(
+    signal => Promise.race([load<Reply>(...request), whenCancelled(signal).then((): Problem => ({ kind: 'failed' }))]),
+    PATIENCE,
   );
 }

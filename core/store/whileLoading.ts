@@ -23,15 +23,19 @@ export async function whileLoading<Result>(work: () => Promise<Result>) {
   }
 }
 
-const running = sharedValue<AbortController[]>([]);
+const running = sharedValue<{ controller: AbortController; patience: number }[]>([]);
 
-/** The same for work that ends when its signal says that the user has pressed the overlay's "Cancel". */
-export async function untilCancelled<Result>(work: (signal: AbortSignal) => Promise<Result>) {
-  const own = new AbortController();
-  if (cancelled) own.abort();
+/**
+ * The same for work that ends when its signal says that the user has pressed the overlay's "Cancel", which is offered
+ * after `patience` milliseconds.
+ */
+export async function untilCancelled<Result>(work: (signal: AbortSignal) => Promise<Result>, patience = 15_000) {
+  const controller = new AbortController();
+  const own = { controller, patience };
+  if (cancelled) controller.abort();
   running.set([...running.get(), own]);
   try {
-    return await whileLoading(() => work(own.signal));
+    return await whileLoading(() => work(controller.signal));
   } finally {
     running.set(running.get().filter(other => other !== own));
   }
@@ -40,10 +44,14 @@ export async function untilCancelled<Result>(work: (signal: AbortSignal) => Prom
 /** What "Cancel" does: it ends all such work, also what begins later under the same overlay. */
 export function cancel() {
   cancelled = isLoading();
-  for (const work of running.get()) work.abort();
+  for (const { controller } of running.get()) controller.abort();
 }
 
-export const useCanCancel = () => running.useValue().length > 0;
+/** How long such work may take before "Cancel" is offered: the longest of all that runs; nothing when none does. */
+export function usePatience() {
+  const all = running.useValue();
+  return all.length ? Math.max(...all.map(({ patience }) => patience)) : undefined;
+}
 
 /** Comes true at "Cancel": to race against work that can't be ended, so that at least the wait for it is. */
 export const whenCancelled = (signal: AbortSignal) =>
