@@ -351,3 +351,32 @@ export const API_ENDPOINTS = {
 } as const;
 
 export type Operation = keyof typeof API_ENDPOINTS;
+
+/**
+ * Messages, read marks, look-ups and codes: they change no record, so what is loaded stays true. Any other operation
+ * counts as a write when a user asks for it. One that might change what a page holds doesn't belong here.
+ */
+export const changesNothing: ReadonlySet<Operation> = new Set<Operation>([
+  'SendMessage',
+  'replayTicket',
+
+  'markAsRead',
+
+  'downloadInspectionExcel',
+  'findmyproject',
+  'findPincode',
+  'getGstDetails',
+  'getProductDetails',
+  'getStateCityByPincode',
+  'getTeamCustomerData',
+  'pinCodeApi',
+  'refreshSunanalyzerData',
+  'routeDetail',
+  'uniqueIdReload',
+
+  'forgotPass',
+  'login', // a sign-in leaves nothing loaded: the app starts over
+  'otp',
+  'resend',
+  'sendCloseTicketOtp',
+]);

@@ -2,7 +2,7 @@ import { tick } from './pages';
 
 let lastWrite = 0;
 
-/** Notes that the server has accepted a call under the overlay. Which data it has changed, nobody knows. */
+/** Notes that the server has accepted a write, or may have. Which data it has changed, nobody knows. */
 export function noteWrite() {
   lastWrite = tick();
 }

@@ -4,7 +4,11 @@ import { store } from '#/core/store/store';
 import { cancel, whileLoading } from '#/core/store/whileLoading';
 import { upload } from '#/platform/files/upload';
 import { createBackend } from '#/sandbox';
+import type { Behaviour } from '#/sandbox/engine/backend';
 import { fetchFrom } from '#/testing/inProcess';
+import type { Operation } from './endpoints';
+import { isOutdated } from './outdated';
+import { tick } from './pages';
 import { send, sendForFile } from './send';
 import { sendEach } from './sendEach';
 import { messageOf, reasonOf } from './tell';
@@ -88,6 +92,25 @@ test('Cancel holds for the rest of a save, and no longer', async () => {
   });
   expect([kinds, backend.sent('addProjectComments')]).toEqual([['failed', 'failed'], []]);
   expect(await send('addProjectComments', fields)).toMatchObject({ kind: 'ok' });
+});
+
+test.each<[string, Operation, Behaviour | 'no network' | 'Cancel' | undefined, boolean]>([
+  ['an accepted call', 'addProjectComments', undefined, true],
+  ['a refused one', 'addProjectComments', { type: 'error', msg: 'Project is closed.' }, false],
+  ['one whose answer was lost', 'addProjectComments', 'offline', true],
+  ['one that an error page answers', 'addProjectComments', 'page', true],
+  ['one that the user has cancelled', 'addProjectComments', 'Cancel', true],
+  ['one that never went out', 'addProjectComments', 'no network', false],
+  ['a message', 'SendMessage', { type: 'ok' }, false],
+  ['a message whose answer was lost', 'SendMessage', 'offline', false],
+])('%s (%s, %j) makes what was loaded old: %j', async (_, operation, behaviour, makesOld) => {
+  const asked = tick();
+  if (behaviour === 'no network') jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected: false } as never);
+  else if (behaviour !== 'Cancel') backend.answer(operation, behaviour);
+  const sent = send(operation, { proj_id: '4711' });
+  if (behaviour === 'Cancel') cancel();
+  await sent;
+  expect(isOutdated(asked)).toBe(makesOld);
 });
 
 test('a request gives up on a silent server after a minute; an upload takes as long as it takes', async () => {

@@ -36,6 +36,8 @@ export type ChangeableRecord<Reply> = ServerRecord<Reply> & {
 type Options = Reading & {
   /** The reply holds only lists, which "No Record found." and the like leave empty without a word. */
   isList?: boolean;
+  /** It is only looked at or chosen from, and fills no form: after a save too it loads without the overlay. */
+  neverEdited?: boolean;
   /** Loads again each time the screen comes back to the front. */
   onFocus?: boolean;
   /** Loads again when this is another value, such as the signed-in user's record. */
@@ -52,7 +54,7 @@ const NONE: string[] = [];
 export function useServerRecord<Reply = Answer>(
   operation: Operation,
   fields: Fields,
-  { okWhen, refusalMeans, isList, onFocus = false, follows, when = true }: Options = {},
+  { okWhen, refusalMeans, isList, neverEdited, onFocus = false, follows, when = true }: Options = {},
 ): ChangeableRecord<Served<Reply>> {
   type Sent = Served<Reply>;
   const screen = useId(); // two screens never share what they have loaded
@@ -61,7 +63,7 @@ export function useServerRecord<Reply = Answer>(
   async function queryFn(): Promise<Held<Sent>> {
     const held = () => queryClient.getQueryData<Held<Sent>>(queryKey);
     const asked = tick();
-    const outcome = await loadOver<Reply>(held()?.asked, operation, fields, okWhen);
+    const outcome = await loadOver<Reply>(neverEdited ? undefined : held()?.asked, operation, fields, okWhen);
     if (isList && outcome.kind === 'refused' && saysNoRows(outcome.reply))
       return { reply: {} as Sent, refusals: NONE, asked, at: tick() };
     // Once the record has been seen, a refusal can't mean that there is none.

@@ -29,5 +29,8 @@ export type StateOptions = {
 
 /** The states in the server's order, as `choices` and `from` of a `ChoiceField`. */
 export function useStates({ text = 'value', random = 'xyz' }: StateOptions = {}, when = true) {
-  return choicesIn(useServerRecord<PlaceList<StateItem>>('states', { random }, { okWhen: 'any', when }), text);
+  return choicesIn(
+    useServerRecord<PlaceList<StateItem>>('states', { random }, { okWhen: 'any', neverEdited: true, when }),
+    text,
+  );
 }

@@ -14,7 +14,7 @@ export function DeleteAccount({ onCodeSent }: { onCodeSent: (reason: Choice['id'
   const reasons = useServerRecord<{ data?: Choice[] }>(
     'deleteReasons',
     { random: 'xyz' },
-    { isList: true, when: asks },
+    { isList: true, neverEdited: true, when: asks },
   );
 
   async function choose({ id }: Choice) {

@@ -17,7 +17,12 @@ export type Lists<Name extends string> = Partial<Record<Name, ServerList<Choice>
 export const payloadIn = <Payload>({ data }: Answer) =>
   typeof data === 'object' && data !== null && !Array.isArray(data) ? (data as Payload) : undefined;
 
-type Options = Pick<SendOptions, 'okWhen'> & { isList?: boolean; when?: boolean; follows?: unknown };
+type Options = Pick<SendOptions, 'okWhen'> & {
+  isList?: boolean;
+  neverEdited?: boolean;
+  when?: boolean;
+  follows?: unknown;
+};
 
 /** Loads the record under `data`. A reply without one has not loaded, so no form opens over it. */
 export function usePayload<Payload>(operation: Operation, fields: Fields, options?: Options): ServerRecord<Payload> {

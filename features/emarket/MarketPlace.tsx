@@ -25,7 +25,7 @@ function useShelf<Row>(operation: Operation, reloads: { follows: boolean; onFocu
   return useServerRecord<{ result?: Row[] }>(
     operation,
     { random: '5' },
-    { ...reloads, refusalMeans: 'empty', isList: true },
+    { ...reloads, refusalMeans: 'empty', isList: true, neverEdited: true },
   );
 }
 

@@ -8,4 +8,8 @@ export type RouteParameters = Partial<
 
 /** The lists to choose from: for the filter, for a new route and for a stop that is completed. */
 export const useRouteParameters = (options?: { onFocus: boolean }) =>
-  useServerRecord<{ result?: RouteParameters }>('getrouteparameters', { random: '10' }, { isList: true, ...options });
+  useServerRecord<{ result?: RouteParameters }>(
+    'getrouteparameters',
+    { random: '10' },
+    { isList: true, neverEdited: true, ...options },
+  );

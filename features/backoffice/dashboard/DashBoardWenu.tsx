@@ -29,7 +29,7 @@ export function DashBoardWenu() {
   const counts = usePayload<{ dasboard_count_box?: ServerList<DashboardTile> }>(
     'dashboard',
     { start_date: period.from_date, end_date: period.to_date, date_range: period.time },
-    { follows: period },
+    { neverEdited: true, follows: period },
   );
 
   const filter = () => push('FilterDashboard', { FILTERS: period, onGoBack: setPeriod });

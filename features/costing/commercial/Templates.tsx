@@ -36,7 +36,7 @@ export function TemplateField({ project_id, costing, consumerType, name, onPick,
   const templates = useServerRecord<{ result?: CostingTemplateGroup[] }>(
     'selectDefaultTemplate',
     { epc_type: asText(costing.epc_type) },
-    { isList: true, when: saysOne(costing.show_default_template), follows: costing },
+    { isList: true, neverEdited: true, when: saysOne(costing.show_default_template), follows: costing },
   );
   // They stay on offer when a later costing asks for none.
   const [groups, setGroups] = useState<CostingTemplateGroup[]>([]);

@@ -40,7 +40,7 @@ export function EnquiryHistoryListScreen() {
   const options = useServerRecord<{ result?: FilterData }>(
     'marketPlaceSubmitEniquiryHistoryFilterData',
     { random: '5' },
-    { isList: true, when: pagesSeen > 0, follows: pagesSeen },
+    { isList: true, neverEdited: true, when: pagesSeen > 0, follows: pagesSeen },
   );
 
   function ask(next: EnquiryHistoryFilters, search_keyword = asked.search_keyword) {

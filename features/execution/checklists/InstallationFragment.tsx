@@ -41,7 +41,7 @@ export function InstallationFragment({ projectId, permissions }: StageScreenPara
   const templates = useServerRecord<Templates>(
     'executionTemplateMasterData',
     { project_id },
-    { isList: true, onFocus: true },
+    { isList: true, neverEdited: true, onFocus: true },
   );
   // A template's id replaces the checklist, so no load may carry one.
   const setting = useServerRecord<Reply>(

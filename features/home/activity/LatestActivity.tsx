@@ -35,7 +35,7 @@ function Stack() {
   const { reply, loading, problem, reload } = useServerRecord<Reply>(
     'getLatestActivityOfProject',
     { rand: '12' },
-    { okWhen: 'any', follows: useUser() },
+    { okWhen: 'any', neverEdited: true, follows: useUser() },
   );
   useEffect(() => toast(problem), [problem]);
 

@@ -22,6 +22,7 @@ export function MyDashBoard() {
   const [filters, refreshData] = useState(noFilters);
   const { reply, loading, problem, reload } = useServerRecord<Reply>('DashboardCountAndFilter', filters, {
     okWhen: 'result',
+    neverEdited: true,
     onFocus: true,
   });
 

@@ -3,6 +3,7 @@ import { store } from '#/core/store/store';
 import { today, yearFirst } from '#/core/values/dates';
 import { downloadDocument } from '#/platform/files/documents';
 import { ok, refused } from '#/sandbox/engine/answers';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { pendingOf, shareOf, withAmount, withPercentage } from './milestone';
 import { runsOf } from './richText';
@@ -107,7 +108,10 @@ test('the last milestone can be waived, and a completed one only be read', async
   expect([app.offers('Submit'), app.offers('Milestone WaveOff')]).toEqual([false, false]);
 });
 
-test('no milestone is opened with the amounts from before its last save', async () => {
+test.each([
+  ['its last save', undefined],
+  ['a save whose answer was lost', 'offline'],
+] as const)('no milestone is opened with the amounts from before %s', async (_, behaviour) => {
   const app = await openApp({ as: 'pro', at: ['Payments', { PROJECT_ID: 4711 }] });
   await app.press('Edit Handover');
   await app.choose('Actual Receipt Date', 'Today');
@@ -116,7 +120,12 @@ test('no milestone is opened with the amounts from before its last save', async 
     covered = store.getState().loading.isLoading;
     return refused('Not now.');
   });
+  app.answer('paymentReminderDetail', behaviour);
   await app.press('Submit');
+  if (behaviour) {
+    await app.sees('Something went wrong');
+    await goBack();
+  }
   await app.sees('Not now.');
   expect([covered, app.offers('Edit Handover')]).toEqual([true, false]);
 
