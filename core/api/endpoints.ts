@@ -374,8 +374,10 @@ export const changesNothing: ReadonlySet<Operation> = new Set<Operation>([
   'routeDetail',
   'uniqueIdReload',
 
+  // Two of these also sign in or delete the account. Then the app starts over, and nothing stays loaded.
+  'deleteAccount',
   'forgotPass',
-  'login', // a sign-in leaves nothing loaded: the app starts over
+  'login',
   'otp',
   'resend',
   'sendCloseTicketOtp',
