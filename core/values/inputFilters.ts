@@ -43,7 +43,8 @@ export function fitting(text: string, before: string, most: number) {
 }
 
 // A comma stands for thousands only when three digits follow the last one: "9,5" may be nine and a half.
-const writtenAmount = /^\s*(?:₹|[Rr]s\.?|RS[.\s]|INR)?\s*(\d+|\d{1,3}(?:,\d{2,3})*,\d{3})(\.\d*)?\s*(?:\/-)?\s*$/;
+const writtenAmount =
+  /^\s*(?:₹|[Rr]s\.?|RS[.\s]|INR)?\s*(\d+|\d{1,3}(?:,\d{2,3})*,\d{3})(\.\d*)?\s*(?:\/-)?\s*(?:[Oo]nly)?\s*$/;
 
 /** An amount as people write it, such as "₹ 1,25,000.50" or "Rs. 500/-", as a plain number. Other texts stay. */
 export const plainAmount = (text: string) =>
