@@ -146,7 +146,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   async function save() {
     if (isSaving.current) return;
     isSaving.current = suppressDesignSheet.current = true;
-    const record = recordOf(design, projectId, sheets.newInputs(), device);
+    const record = recordOf(design, projectId, id => sheets.newInputs(id, design.selectedWorkAreaId), device);
     const isStored = await untilCancelled(cancelled =>
       saveDesign(projectId, design, record, camera.takePicture, cancelled),
     ).finally(() => {

@@ -188,18 +188,27 @@ test('a stored roof brings its inputs when it is newly selected, and is laid out
   expect(saved).toMatchObject([stored[0], { ...stored[1], AzimuthAngle: '45', KWP: '(0.0 KWp)' }]);
 });
 
-test('a roof that was never laid out is not stored with the azimuth of another', async () => {
-  const result = { JsnData: '', lat_long_detail: [rectangle(0, 0, 10, 10), rectangle(20, 0, 10, 10)] };
+test('roofs that were never laid out are stored with what was entered for them, not with the azimuth of another', async () => {
+  const result = { JsnData: '', lat_long_detail: [0, 20, 40, 60].map(east => rectangle(east, 0, 10, 10)) };
   const app = await open(4717, { answers: { sunAnalyzerGetProjectData: ok({ result }) } });
   await app.press('Okay');
-  await finger.tap('Parent_WorkArea_1');
-  await app.press('Design');
-  await app.type('Azimuth Angle', '30');
-  await app.choose('Generate Design', 'Save');
+  for (const [id, azimuth, button] of [
+    ['Parent_WorkArea_1', '30', 'Generate Design'],
+    ['Parent_WorkArea_2', '45', 'Close'],
+    ['Parent_WorkArea_3', '60', 'Close'],
+  ] as const) {
+    await finger.tap(id);
+    await app.press('Design');
+    await app.type('Azimuth Angle', azimuth);
+    await app.press(button);
+  }
+  await app.press('Save');
   await app.sees('Design saved.');
   const [sent] = await app.sent('shadowAnalysisSaveProject');
   expect(JSON.parse(JSON.parse(sent!.shadow_data as string).AllWorkAreaObjectsDetails)).toMatchObject([
     { AzimuthAngle: '30' },
+    { AzimuthAngle: '45' },
+    { AzimuthAngle: '60' },
     { AzimuthAngle: '0.0' },
   ]);
 });

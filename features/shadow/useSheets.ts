@@ -46,8 +46,11 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (devicePosition) suggestTilt(devicePosition);
   }, [devicePosition]);
 
-  /** What a roof without inputs of its own is stored with. */
-  const newInputs = (): DesignInputs => ({ ...given.current, ...ofOneRoof, ...entered() });
+  /** What a roof without inputs of its own is stored with: what the sheets hold for it, or would hold. */
+  function newInputs(id: string, selectedId?: string): DesignInputs {
+    if (id === selectedId) return form.values;
+    return { ...form.values, ...ofOneRoof, ...(!selectedId && entered()), ...waiting.current[id] };
+  }
 
   /** Turns the sheets to another roof, or to a new one, and gives what they hold then. */
   function turnTo({ id = '', designInputs }: Partial<WorkArea>, formerId?: string): DesignInputs {

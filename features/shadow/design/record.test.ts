@@ -43,7 +43,7 @@ test('the record has every key in its order and every number as text', () => {
     '"WpPerPanel":"545","LayoutType":"12x3","PanelTypeHV":"2","TotalPanelCount":"23","KWP":"(12.5 KWp)",' +
     '"WorkAreaLocation":"Canal Road","WorkAreaLat":"23.0225","WorkAreaLng":"72.5","Offset":"0","pW":"1.9","pH":"1.1"}]';
   const panel = (id: string) => JSON.stringify(`[{"PolygonID":"${roof}","PanelID":"${id}","posArry":${posArry}}]`);
-  expect(recordOf(plan, '42', defaultInputs, device)).toBe(
+  expect(recordOf(plan, '42', () => defaultInputs, device)).toBe(
     `{"AllShapes":[{"ID":"Shadow_10","Name":"test","ShapeType":"polygon","Height":"2.50",${rest}:"false"}],` +
       `"AllWorkArea":[{"ID":"${roof}","Name":"test","ShapeType":"polygon","Height":"0",${rest}:false}],` +
       `"AllWorkAreaObjectsDetails":${JSON.stringify(details)},` +
@@ -58,14 +58,14 @@ test('the record has every key in its order and every number as text', () => {
 
 test('without a position its keys are left out, and a roof without inputs gets those of the sheets', () => {
   const surveyed = { ...emptyPlan, workAreas: [{ id: roof, coordinates: corners }] };
-  const text = recordOf(surveyed, '42', designInputs, { siteAddress: '' });
+  const text = recordOf(surveyed, '42', () => designInputs, { siteAddress: '' });
   expect(JSON.parse(text)).toMatchObject({ Center: '{}', HasPanelSet: '0' });
   expect(text).not.toMatch(/"Lat"|"Lng"|WorkAreaLat|WorkAreaLng/);
   expect(planIn({ JsnData: text })!.workAreas[0]!.designInputs).toEqual(designInputs);
 });
 
 test('a record reads back as the plan that it was written from, and new ids follow its highest', () => {
-  const JsnData = recordOf(plan, '42', defaultInputs, device);
+  const JsnData = recordOf(plan, '42', () => defaultInputs, device);
   const read = planIn({ ...JSON.parse(JsnData), JsnData })!;
   expect(read).toEqual(plan);
   expect(designOf(read)).toMatchObject({ workAreaCounter: 8, shapeCounter: 11 });

@@ -41,8 +41,13 @@ const panelsText = (panels: Panel[]) =>
     })),
   );
 
-/** The `shadow_data` of a save. Work areas without inputs of their own get those of the sheets. */
-export function recordOf(plan: Plan, projectId: string, sheets: DesignInputs, { devicePosition, siteAddress }: Device) {
+/** The `shadow_data` of a save. `newInputs` gives those of a work area without inputs of its own. */
+export function recordOf(
+  plan: Plan,
+  projectId: string,
+  newInputs: (workArea: string) => DesignInputs,
+  { devicePosition, siteAddress }: Device,
+) {
   const [lat, lng] = [devicePosition?.latitude, devicePosition?.longitude];
   const shadowWindow = windowFields(plan.shadowWindow);
   const entryOf = (ID: string, ShapeType: string, Height: string, outline: Place[], GetHigestLenth: unknown) => ({
@@ -56,7 +61,7 @@ export function recordOf(plan: Plan, projectId: string, sheets: DesignInputs, { 
     ShapePath: '',
     GetHigestLenth,
   });
-  const details = plan.workAreas.map(({ id, designInputs: inputs = sheets }) => ({
+  const details = plan.workAreas.map(({ id, designInputs: inputs = newInputs(id) }) => ({
     WorkArea: id,
     PitchDistance: inputs.pitchDistanceMeter,
     PanelTilt: inputs.panelTilt,
