@@ -353,8 +353,8 @@ export const API_ENDPOINTS = {
 export type Operation = keyof typeof API_ENDPOINTS;
 
 /**
- * Messages, read marks, look-ups and codes: they change no record, so what is loaded stays true. Any other operation
- * counts as a write when a user asks for it. One that might change what a page holds doesn't belong here.
+ * Messages, read marks, look-ups, reports and codes: they change no record, so what is loaded stays true. Any other
+ * operation counts as a write when a user asks for it. One that might change what a page holds doesn't belong here.
  */
 export const changesNothing: ReadonlySet<Operation> = new Set<Operation>([
   'SendMessage',
@@ -362,17 +362,25 @@ export const changesNothing: ReadonlySet<Operation> = new Set<Operation>([
 
   'markAsRead',
 
+  'downloadAllDocuments',
+  'downloadBrevsolarPDFTab2',
   'downloadInspectionExcel',
+  'generateReport',
+  'getSiteSurveyRequestPdfExcel',
+  'sendProjectReportToCustomer',
+
   'findmyproject',
   'findPincode',
   'getClientData',
   'getGstDetails',
+  'getItemCodeDetail',
   'getProductDetails',
   'getStateCityByPincode',
   'getTeamCustomerData',
   'pinCodeApi',
   'refreshSunanalyzerData',
   'routeDetail',
+  'showConfirmationCapacityUpdate',
   'uniqueIdReload',
 
   // Two of these also sign in or delete the account. Then the app starts over, and nothing stays loaded.

@@ -103,6 +103,8 @@ test.each<[string, Operation, Behaviour | 'no network' | 'Cancel' | undefined, b
   ['one that never went out', 'addProjectComments', 'no network', false],
   ['a message', 'SendMessage', { type: 'ok' }, false],
   ['a message whose answer was lost', 'SendMessage', 'offline', false],
+  ['a mailed report', 'sendProjectReportToCustomer', { type: 'ok' }, false],
+  ['a look-up', 'getItemCodeDetail', { type: 'ok' }, false],
 ])('%s (%s, %j) makes what was loaded old: %j', async (_, operation, behaviour, makesOld) => {
   const asked = tick();
   if (behaviour === 'no network') jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected: false } as never);
