@@ -30,14 +30,16 @@ export const load = <Reply = Answer>(operation: Operation, fields: Fields, okWhe
 // Nothing is lost when a load is given up, and the user may only want to read on.
 const PATIENCE = 3_000;
 
-/**
- * Loads in place of what was asked for at the `tick` `held`, if anything was. When a save has made that old, the load
- * runs under the overlay: a form opened from it meanwhile would save the old values back. "Cancel" makes it fail.
- */
-export function loadOver<Reply = Answer>(held: number | undefined, ...request: Parameters<typeof load>) {
-  if (!isOutdated(held)) return load<Reply>(...request);
-  return untilCancelled(
+/** Loads under the overlay, whose "Cancel" makes the load fail. */
+export const loadCovered = <Reply = Answer>(...request: Parameters<typeof load>) =>
+  untilCancelled(
     signal => Promise.race([load<Reply>(...request), whenCancelled(signal).then((): Problem => ({ kind: 'failed' }))]),
     PATIENCE,
   );
-}
+
+/**
+ * Loads in place of what was asked for at the `tick` `held`, if anything was. When a save has made that old, the load
+ * runs under the overlay: a form opened from it meanwhile would save the old values back.
+ */
+export const loadOver = <Reply = Answer>(held: number | undefined, ...request: Parameters<typeof load>) =>
+  isOutdated(held) ? loadCovered<Reply>(...request) : load<Reply>(...request);

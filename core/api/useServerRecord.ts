@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useId, useRef } from 'react';
 import type { Operation } from './endpoints';
 import type { Served } from './listOf';
-import { loadOver, type Reading, replyOf } from './load';
+import { loadCovered, loadOver, type Reading, replyOf } from './load';
 import { saysNoRows, tick } from './pages';
 import { queryClient } from './queryClient';
 import type { Answer } from './send';
@@ -38,6 +38,8 @@ type Options = Reading & {
   isList?: boolean;
   /** It is only looked at or chosen from, and fills no form: after a save too it loads without the overlay. */
   neverEdited?: boolean;
+  /** Each reply overwrites what is typed on the page: once there is one, it always loads under the overlay. */
+  overwrites?: boolean;
   /** Loads again each time the screen comes back to the front. */
   onFocus?: boolean;
   /** Loads again when this is another value, such as the signed-in user's record. */
@@ -54,7 +56,7 @@ const NONE: string[] = [];
 export function useServerRecord<Reply = Answer>(
   operation: Operation,
   fields: Fields,
-  { okWhen, refusalMeans, isList, neverEdited, onFocus = false, follows, when = true }: Options = {},
+  { okWhen, refusalMeans, isList, neverEdited, overwrites, onFocus = false, follows, when = true }: Options = {},
 ): ChangeableRecord<Served<Reply>> {
   type Sent = Served<Reply>;
   const screen = useId(); // two screens never share what they have loaded
@@ -63,7 +65,9 @@ export function useServerRecord<Reply = Answer>(
   async function queryFn(): Promise<Held<Sent>> {
     const held = () => queryClient.getQueryData<Held<Sent>>(queryKey);
     const asked = tick();
-    const outcome = await loadOver<Reply>(neverEdited ? undefined : held()?.asked, operation, fields, okWhen);
+    const outcome = await (overwrites && held()
+      ? loadCovered<Reply>(operation, fields, okWhen)
+      : loadOver<Reply>(neverEdited ? undefined : held()?.asked, operation, fields, okWhen));
     if (isList && outcome.kind === 'refused' && saysNoRows(outcome.reply))
       return { reply: {} as Sent, refusals: NONE, asked, at: tick() };
     // Once the record has been seen, a refusal can't mean that there is none.

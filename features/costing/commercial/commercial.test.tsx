@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { cancel } from '#/core/store/whileLoading';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
@@ -139,6 +140,18 @@ test('figures that could not be reloaded are not saved over newer ones', async (
   await app.holds('Project System Cost (in ₹)', '2,90,000.00');
   expect(screen.getByRole('button', { name: 'Next' })).toBeEnabled();
   expect(app.offers('Update capacity')).toBe(false);
+});
+
+test('a return covers the costing until it is there anew, also when nothing was saved, and "Cancel" ends that', async () => {
+  const app = await open(HOME);
+  await app.sees('Next');
+  app.answer('getCommercialData', { wait: 3_000 });
+  await app.choose('Add equipment', 'Add More');
+  await goBack();
+  await app.sent('getCommercialData', 2);
+  await act(async () => cancel());
+  await app.sees('Try again');
+  expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
 });
 
 test('a reply without a costing is a failed load, at first and later, and the mode outlasts it', async () => {
