@@ -28,6 +28,7 @@ test.each<[Operation, At, save: string, type: string]>([
 test.each<[Operation, At, change: string, section?: string]>([
   ['addexpenses', ['Expenses', { PROJECT_ID: 4711 }], 'Edit Crane', undefined],
   ['getProjectBuildingList', ['SiteSurvey', { projectId: 4711 }], 'Add building', undefined],
+  ['paymentReminders', ['Payments', { PROJECT_ID: 4711 }], 'Add milestone', undefined],
   ['getProjectHistorydata', ['ProjectHistory', { projectId: 4711 }], 'Edit Handover', 'Payment Details'],
   ['getProjectHistorydata', ['ProjectHistory', { projectId: 4711 }], 'Edit task', 'Task Details'],
 ])('after a failed reload of %s, %j offers no %s until it has come', async (load, at, change, section) => {

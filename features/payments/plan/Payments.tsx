@@ -101,7 +101,7 @@ export function Payments({ route, navigation }: ScreenProps<'Payments'>) {
           </ScrollView>
         )}
       </Loaded>
-      {canWrite && (reply ? saysOne(plan.is_add_milestone_button) : !record.loading) && (
+      {canWrite && (reply ? mayEdit && saysOne(plan.is_add_milestone_button) : !record.loading) && (
         <FloatingButton label="Add milestone" onPress={add} />
       )}
       <CustomBottomSheet isVisible={confirming} toggleModal={() => setConfirming(false)} crossVisible={false}>
