@@ -27,7 +27,7 @@ export function PreSalesEnquiry({ route }: ScreenProps<'PreSalesEnquiry'>) {
   const list = usePagedList<PreEnquiry, { data?: unknown }>(
     'preEnquiryListing',
     page => ({ search_keyword: search.text, created_by: filters.user, ...pageFields(filters, page) }),
-    { ...rowsInData, round: applied + (route.params?.savedAt ?? 0) },
+    { ...rowsInData, round: applied + (route.params?.savedAt ?? 0), onFocus: 'afterWrite' },
   );
 
   const onGoBack = (next: PreEnquiryFilters) => setFilters({ filters: next, applied: applied + 1 });

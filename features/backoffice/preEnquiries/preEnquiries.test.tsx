@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { ok, refused } from '#/sandbox/engine/answers';
 import type { Behaviour } from '#/sandbox/engine/backend';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 import { GSTIN_PATTERN } from '../lookups/checks';
 
@@ -104,6 +105,17 @@ test('a refused edit stays, and an accepted one reloads the list in the side men
     city: '',
     tier_details: '2',
   });
+});
+
+test('who looks whether a pre-enquiry was saved, when its answer was lost, sees the list anew', async () => {
+  const app = await openApp({ as: 'admin', at: { main: 'PreSalesEnquiry' } });
+  await app.fromMenu('Konkan Sun Systems', 'Edit');
+  app.answer('savePreEnquiryDetails', 'page', { once: true });
+  await app.press('Submit');
+  await app.sees('Something went wrong');
+  app.answer('preEnquiryListing', ok({ data: [{ id: 7022, contact_person: 'Konkan Solar' }] }));
+  await goBack();
+  await app.sees('Konkan Solar');
 });
 
 test('the details of a client who is no longer picked are dropped', async () => {

@@ -35,7 +35,7 @@ export function TaskList({ route }: ScreenProps<'TaskList'>) {
   const tasks = usePagedList<TaskRecord, { task_count?: string | number }>(
     'getTaskManagementList',
     page => toFields(filters, page),
-    { round },
+    { round, onFocus: 'afterWrite' }, // a task whose answer was lost may be there
   );
 
   function refreshData(chosen: TaskFilters) {

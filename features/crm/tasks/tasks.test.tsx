@@ -3,6 +3,7 @@ import { tasks } from '#/sandbox/data/staff/tasks';
 import { ok, refused } from '#/sandbox/engine/answers';
 import { byId } from '#/sandbox/engine/table';
 import { dayOfNextMonth, dayOnCalendar } from '#/testing/calendarDays';
+import { goBack } from '#/testing/goBack';
 import { openApp } from '#/testing/openApp';
 
 const firstPage = { status: '', task_category: '', assign_user: '', to_date: '', page: '1' };
@@ -58,6 +59,18 @@ describe('the list', () => {
     await app.sees('(Lead) - Mill');
     expect(['Edit task', 'Delete task', 'Pending'].filter(app.offers)).toEqual(['Pending']);
   });
+});
+
+test('who looks whether a task was saved, when its answer was lost, sees the list anew', async () => {
+  const app = await openApp({ as: 'pro', at: 'TaskList' });
+  await app.press('Edit task');
+  await app.type('Task Description', 'Take the forms along.');
+  app.answer('taskManagementCreateTask', 'page', { once: true });
+  await app.press('Submit');
+  await app.sees('Failed to create Task');
+  tasks.of(app.backend.db).length = 0;
+  await goBack();
+  await app.sees('Total Records: 0');
 });
 
 test('a task is created, moved on, edited without losing its status, and deleted', async () => {
