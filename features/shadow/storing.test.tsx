@@ -315,17 +315,22 @@ async function openUnplaced(project: number) {
   return { app, arrive: () => act(async () => arrive({ latitude: 28.6, longitude: 77.2, accuracy: 5 })) };
 }
 
-test('the tilt that a late position suggests for a drawn roof stays with it', async () => {
+test('the tilt that a late position suggests is that of every roof drawn before, and stays with it', async () => {
   const { app, arrive } = await openUnplaced(4716);
-  await app.press('Draw');
-  await tapAll(rectangle(0, 0, 10, 10));
-  await finger.tap('corner 0');
-  await app.tapOutside();
-  await arrive();
-  await finger.tap('Parent_WorkArea_1');
+  for (const east of [0, 20]) {
+    await app.press('Draw');
+    await tapAll(rectangle(east, 0, 10, 10));
+    await finger.tap('corner 0');
+    await app.tapOutside();
+  }
   await finger.tap('Parent_WorkArea_2');
-  await app.press('Tilt');
-  await app.holds('Panel Tilt °', '28');
+  await arrive();
+  for (const id of ['Parent_WorkArea_3', 'Parent_WorkArea_1', 'Parent_WorkArea_2']) {
+    await finger.tap(id);
+    await app.press('Tilt');
+    await app.holds('Panel Tilt °', '28');
+    await app.press('Close');
+  }
 });
 
 test('a late position moves only a map that shows nothing, and leaves a typed tilt alone', async () => {
