@@ -91,6 +91,11 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   }
 
   function faceSouth() {
+    sheets.setTrueSouth();
+    show('panelTiltAngle');
+  }
+
+  function skipAzimuth() {
     form.set.azimuthAngle('0.0');
     show('panelTiltAngle');
   }
@@ -200,7 +205,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
         form={form}
         onSelectPoint={() => takeTool({ name: 'azimuth', points: [] })}
         onTrueSouth={faceSouth}
-        onSkipAzimuth={faceSouth}
+        onSkipAzimuth={skipAzimuth}
         onRefreshPitch={sheets.probePitch}
         onDrawCircle={() => takeTool({ name: 'circle' })}
         onDrawPoint={() => takeTool({ name: 'points', corners: [] })}

@@ -119,7 +119,8 @@ const rowOfRoofs = (AllWorkAreaObjectsDetails: { WorkArea: string }[], more = {}
   return ok({ result: { JsnData: JSON.stringify({ AllWorkArea, AllWorkAreaObjectsDetails, ...more }) } });
 };
 
-test('what is entered before a roof is tapped is meant for that roof, and each keeps its own', async () => {
+/** Two roofs with inputs of their own. A shadow beside them offers the sheets before one is tapped. */
+async function openTwoRoofs() {
   const stored = [
     { WorkArea: 'Parent_WorkArea_1', AzimuthAngle: '15', PitchDistance: '1.2' },
     { WorkArea: 'Parent_WorkArea_2', AzimuthAngle: '40', PitchDistance: '0.6' },
@@ -128,6 +129,20 @@ test('what is entered before a roof is tapped is meant for that roof, and each k
   const app = await open(4711, { answers: { sunAnalyzerGetProjectData: rowOfRoofs(stored, { AllShapes }) } });
   await app.press('Okay');
   await screen.findByTestId(SHADOW);
+  return app;
+}
+
+test('"Set True South" is meant for the roof that is tapped next, although the sheets hold it before', async () => {
+  const app = await openTwoRoofs();
+  await app.choose('AZ.', 'Set True South');
+  await app.press('Close');
+  await finger.tap('Parent_WorkArea_2');
+  await app.press('Design');
+  await app.holds('Azimuth Angle', '0.0');
+});
+
+test('what is entered before a roof is tapped is meant for that roof, and each keeps its own', async () => {
+  const app = await openTwoRoofs();
   async function holds(azimuth: string, pitch: string) {
     await app.press('Design');
     await app.holds('Azimuth Angle', azimuth);

@@ -68,6 +68,12 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     return inputs;
   }
 
+  /** A choice, also where the sheets show this azimuth already: the roof that is tapped next may have another. */
+  function setTrueSouth() {
+    given.current = { ...given.current, azimuthAngle: '' };
+    form.set.azimuthAngle(defaultInputs.azimuthAngle);
+  }
+
   /** The layout is made, or the roof is gone: nothing of what was entered waits any more. */
   function settle() {
     given.current = form.values;
@@ -88,5 +94,5 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (sheet === 'pitch') void probePitch();
   }
 
-  return { form, newInputs, turnTo, settle, activeSheet, show, selectedTool, selectTool, probePitch };
+  return { form, newInputs, turnTo, setTrueSouth, settle, activeSheet, show, selectedTool, selectTool, probePitch };
 }
