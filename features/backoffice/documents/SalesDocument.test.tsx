@@ -210,6 +210,12 @@ describe('a quotation', () => {
     await app.press("Same as the buyer's address");
     while (app.backend.answering) await act(() => new Promise(done => setTimeout(done, 50)));
     await app.holds('State', 'Assam');
+
+    await app.press("Same as the buyer's address");
+    await app.type('GST No.', '24AABCT');
+    await app.sees('Invalid GST number');
+    await app.press("Same as the buyer's address");
+    await app.seesNot('Invalid GST number'); // nobody could type it away any more
     await app.press('Submit');
     expect((await app.sent('saveQuotation'))[0]).toMatchObject({ bill_state: '5', ship_state: '5', ship_city: '' });
   });
