@@ -259,6 +259,24 @@ test("a new roof takes over the modules of the one before, not its azimuth, and 
   }
 });
 
+test('what was entered for a roof stays with it, although the next roof was laid out by the same and a third by other', async () => {
+  const app = await open(roof, rectangle(20, 0, 10, 10), rectangle(40, 0, 10, 10));
+  async function enterWidth(width: string, button: string) {
+    await app.press('Design');
+    await app.type('Panel Width (In Meter)', width);
+    await app.press(button);
+  }
+  await enterWidth('1.7', 'Close');
+  await finger.tap('Parent_WorkArea_2');
+  await app.choose('Design', 'Generate Design');
+  await finger.tap(ROOF);
+  await finger.tap('Parent_WorkArea_3');
+  await enterWidth('1.5', 'Generate Design');
+  await finger.tap(ROOF);
+  await app.press('Design');
+  await app.holds('Panel Width (In Meter)', '1.7');
+});
+
 test('two points make no shape', async () => {
   const app = await open(roof);
   await app.choose('Shadow', 'Draw Point');

@@ -132,13 +132,25 @@ async function openTwoRoofs() {
   return app;
 }
 
-test('"Set True South" is meant for the roof that is tapped next, although the sheets hold it before', async () => {
+test('the roof that is tapped next takes a true south that the sheets held already, and an azimuth newer than its own', async () => {
   const app = await openTwoRoofs();
+  async function holds(azimuth: string) {
+    await finger.tap('Parent_WorkArea_2');
+    await app.press('Design');
+    await app.holds('Azimuth Angle', azimuth);
+    await app.press('Close');
+  }
   await app.choose('AZ.', 'Set True South');
   await app.press('Close');
-  await finger.tap('Parent_WorkArea_2');
+  await holds('0.0');
+
+  await finger.tap('Parent_WorkArea_1');
+  await app.press('Delete');
+  await finger.tap('Shadow_1');
   await app.press('Design');
-  await app.holds('Azimuth Angle', '0.0');
+  await app.type('Azimuth Angle', '35');
+  await app.press('Close');
+  await holds('35');
 });
 
 test('what is entered before a roof is tapped is meant for that roof, and each keeps its own', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { tell, toast } from '#/core/api/tell';
 import { useStable } from '#/core/api/useStable';
+import { textsOf } from '#/core/values/conversions';
 import type { Place } from '#/platform/map/projection';
 import { useForm } from '#/ui/form/useForm';
 import { defaultInputs, type DesignInputs, ofOneRoof } from './design/inputs';
@@ -55,15 +56,21 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
 
   /** Turns the sheets to another roof, or to a new one, and gives what they hold then. */
   function turnTo({ id = '', designInputs }: Partial<WorkArea>, formerId?: string): DesignInputs {
-    let goesAlong = entered(); // as long as no roof is selected, it's meant for the one that will be
+    const goesAlong = entered();
     if (formerId) {
-      waiting.current[formerId] = hasOwnTilt.current ? { ...goesAlong, panelTilt } : goesAlong; // also a suggested one
-      goesAlong = designInputs ? {} : { ...goesAlong, ...ofOneRoof };
+      // What was once entered for it stays its own, also when the sheets would hold the same without it.
+      const own = { ...waiting.current[formerId], ...goesAlong, ...(hasOwnTilt.current && { panelTilt }) };
+      waiting.current[formerId] = textsOf(Object.keys(own) as (keyof DesignInputs)[], form.values);
     }
     if (designInputs && !waiting.current[id]) hasOwnTilt.current = true; // also a stored one of 0
     // Nobody can correct the kWp, and those of a former layout would be stored with the next one, on any roof.
     given.current = { ...given.current, ...(designInputs ?? ofOneRoof), totalKwP: defaultInputs.totalKwP };
-    const inputs = { ...given.current, ...goesAlong, ...waiting.current[id] };
+    const inputs = {
+      ...given.current,
+      ...(formerId && !designInputs && { ...goesAlong, ...ofOneRoof }),
+      ...waiting.current[id],
+      ...(!formerId && goesAlong), // as long as no roof is selected, it's meant for the one that will be
+    };
     form.change(inputs);
     return inputs;
   }
