@@ -144,7 +144,6 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
     if (!area) return toast('Nothing was placed: tap a work area first.');
     const layout = generateGrid(area, inputs, step.obstacleOutlines(design));
     change(step.withLayout, area.id, inputs, layout);
-    sheets.settle();
     toast(layout.problem);
   }
 
