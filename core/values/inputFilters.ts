@@ -57,6 +57,9 @@ export function pastedAmount(text: string, before: string) {
   return writtenAmount.test(text) ? plainAmount(text) : head + plainAmount(typed) + tail;
 }
 
+/** Whether the comma of what is pasted may stand for the point, as in "9,5": a filter would drop it, and leave 95. */
+export const hasDecimalComma = (text: string, before: string) => /,\d{1,2}\D*$/.test(changeOf(text, before).typed);
+
 /** The digits and points of a text. The point of a word, such as "Rs.", is none of a number. */
 export const digitsAndPoints = (text: string) => text.replace(/[a-z]\.|[^\d.]/gi, '');
 

@@ -8,7 +8,7 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asNumber, asText } from '#/core/values/conversions';
 import { today } from '#/core/values/dates';
-import { decimal, type Filter, ungrouped } from '#/core/values/inputFilters';
+import { decimal } from '#/core/values/inputFilters';
 import { OWN_NAME, type PaymentMilestone } from '#/domain/payments/milestones';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { photoOrPdf } from '#/ui/attachments/Slots';
@@ -29,7 +29,6 @@ import { useClose } from '#/ui/unsaved/useUnsavedWork';
 import { type MilestoneValues, milestoneValues, pendingOf, toFields, withAmount, withPercentage } from './milestone';
 
 const amountIn = decimal({ leadingPoint: false });
-const receivedIn: Filter = (text, before) => amountIn(ungrouped(text), before);
 
 /** Adds a milestone to a payment plan or changes one, and records a receipt for it in the same step. */
 export function PaymentMilstoneScreen({ route }: ScreenProps<'PaymentMilstoneScreen'>) {
@@ -83,7 +82,7 @@ export function PaymentMilstoneScreen({ route }: ScreenProps<'PaymentMilstoneScr
           <FloatingTextInput
             label={t('receivedAmountInRupee')}
             keyboardType="numeric"
-            filter={receivedIn}
+            filter={amountIn}
             {...form.text('receive_amount')}
           />
           <FixedField label={t('pendingAmountInRupee')} value={pendingOf(stored, values.receive_amount)} />
