@@ -8,7 +8,7 @@ import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { asNumber, asText } from '#/core/values/conversions';
 import { today } from '#/core/values/dates';
-import { decimal } from '#/core/values/inputFilters';
+import { decimal, ungrouped } from '#/core/values/inputFilters';
 import { OWN_NAME, type PaymentMilestone } from '#/domain/payments/milestones';
 import { AddImage } from '#/ui/attachments/AddImage';
 import { photoOrPdf } from '#/ui/attachments/Slots';
@@ -136,6 +136,7 @@ function ShareFields({ form, net }: { form: Form<MilestoneValues>; net: number }
         <FloatingTextInput
           label="Amount(₹)"
           keyboardType="numeric"
+          filter={ungrouped}
           inputValue={form.values.amount}
           onChangeText={text => form.change(withAmount(text, net))}
         />

@@ -57,6 +57,8 @@ test('a milestone is added with its receipt, after a refusal too, and then stand
   await app.type('Milestone of Other', 'Net meter');
   await app.type('percentage(%)', '2.5');
   await app.type('Received Amount(₹)', '1,000.50');
+  await app.type('Amount(₹)', '500,50'); // neither 50050 nor 500
+  await app.holds('Amount(₹)', '4625.00');
   await app.press('Submit');
   await app.sees('please select Date');
 
