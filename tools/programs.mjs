@@ -15,7 +15,13 @@ const programs = {
 };
 
 // Nothing asks, opens a window or reaches for the network.
-const quiet = { BROWSER: 'none', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const quiet = {
+  BROWSER: 'none',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_UNSTABLE_HEADLESS: '1', // else it downloads a debugger, even so
+  EXPO_NO_WEB_SETUP: '0', // else the line above makes it warn
+};
 
 /** All that runs here talks to the local back end, whatever server this computer builds for. */
 export function forgetSettings() {

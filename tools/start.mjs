@@ -44,12 +44,14 @@ function startBackEnd(port, appPort) {
     stdio,
     env: { PORT: port, APP_PORT: appPort },
   });
+  let isUp = false;
   return new Promise(done => {
     createInterface(server.stdout).on('line', line => {
       if (line.endsWith('is taken')) {
         server.kill();
         done(startBackEnd(port + 1, appPort));
-      } else if (line.startsWith('Back end on port')) {
+      } else if (line.startsWith('Back end on port') && !isUp) {
+        isUp = true; // each edit starts it anew, and it says so again
         stopWith(server, 'The back end');
         done(port);
       }
