@@ -232,6 +232,7 @@ test("a new roof takes over the modules of the one before, not its azimuth, and 
     await app.holds('Azimuth Angle', azimuth);
     await app.holds('Panel Width (In Meter)', '1.7');
   }
+  for (const id of ['Parent_WorkArea_2', ROOF]) await finger.tap(id); // who only looks at a roof leaves it new
   await app.press('Design');
   await app.type('Panel Width (In Meter)', '1.7');
   await app.type('Azimuth Angle', '30');

@@ -22,10 +22,10 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
   const [activeSheet, setActiveSheet] = useState<Sheet>();
   const [selectedTool, selectTool] = useState<ToolBarItem>('draw');
 
-  // Each roof keeps what the sheets held when another one was selected.
+  // Each roof keeps what the sheets held when another one was selected. A new one that was only looked at stays new.
   const kept = useRef<Record<string, DesignInputs>>({});
-  // While no roof is selected, what is entered is meant for the one that will be: all that differs from this.
-  const untouched = useRef(defaultInputs);
+  // All that differs from this was entered: for the selected roof, or without one for the roof that will be selected.
+  const untouched = useRef<Partial<DesignInputs>>(defaultInputs);
   const entered = (): Partial<DesignInputs> =>
     Object.fromEntries(
       Object.entries(form.values).filter(([name, value]) => value !== untouched.current[name as keyof DesignInputs]),
@@ -57,13 +57,16 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
   /** Turns the sheets to another roof, or to a new one, and gives what they hold then. */
   function turnTo({ id = '', designInputs }: Partial<WorkArea>, formerId?: string): DesignInputs {
     if (designInputs && !kept.current[id]) hasOwnTilt.current = true; // also a stored one of 0
+    const isTouched = Object.keys(entered()).length > 0;
+    const isNew = id && !kept.current[id] && !designInputs && (formerId || !isTouched);
     const inputs = {
       ...(kept.current[id] ?? designInputs ?? { ...form.values, ...ofOneRoof }),
       ...(!formerId && entered()),
       // Nobody can correct the kWp, and those of a former layout would be stored with the next one, on any roof.
       totalKwP: defaultInputs.totalKwP,
     };
-    if (formerId) kept.current[formerId] = form.values;
+    if (formerId && isTouched) kept.current[formerId] = form.values;
+    untouched.current = isNew ? inputs : {};
     form.change(inputs);
     return inputs;
   }
