@@ -82,7 +82,8 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   }
 
   async function closeWorkArea() {
-    change(step.closeOutline, sheets.turnTo({}, design.selectedWorkAreaId));
+    sheets.turnTo({}, design.selectedWorkAreaId);
+    change(step.closeOutline);
     const isLarge = rounded(areaOf(design.outline.corners)) > LARGE;
     const text = 'If the working area is too large, performance or output may be affected. Do you want to continue?';
     if (isLarge && !(await confirm({ title: 'Confirmation', text, no: 'Cancel', yes: 'OK' }))) return;

@@ -229,6 +229,13 @@ test('roofs that were never laid out are stored with what was entered for them, 
     await app.type('Azimuth Angle', azimuth);
     await app.press(button);
   }
+  await app.press('Draw');
+  await tapAll(rectangle(80, 0, 10, 10));
+  await finger.tap('corner 0');
+  await app.tapOutside();
+  await app.press('Design');
+  await app.type('Azimuth Angle', '75');
+  await app.press('Close');
   await app.press('Save');
   await app.sees('Design saved.');
   const [sent] = await app.sent('shadowAnalysisSaveProject');
@@ -237,6 +244,7 @@ test('roofs that were never laid out are stored with what was entered for them, 
     { AzimuthAngle: '45' },
     { AzimuthAngle: '60' },
     { AzimuthAngle: '0.0' },
+    { AzimuthAngle: '75' },
   ]);
 });
 

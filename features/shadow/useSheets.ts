@@ -54,8 +54,8 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     return kept.current[id] ?? { ...form.values, ...ofOneRoof, ...(!selectedId && entered()) };
   }
 
-  /** Turns the sheets to another roof, or to a new one, and gives what they hold then. */
-  function turnTo({ id = '', designInputs }: Partial<WorkArea>, formerId?: string): DesignInputs {
+  /** Turns the sheets to another roof, or to a new one. */
+  function turnTo({ id = '', designInputs }: Partial<WorkArea>, formerId?: string) {
     if (designInputs && !kept.current[id]) hasOwnTilt.current = true; // also a stored one of 0
     const isTouched = Object.keys(entered()).length > 0;
     const isNew = id && !kept.current[id] && !designInputs && (formerId || !isTouched);
@@ -68,7 +68,6 @@ export function useSheets(devicePosition: Place | undefined, shadowWindow: Shado
     if (formerId && isTouched) kept.current[formerId] = form.values;
     untouched.current = isNew ? inputs : {};
     form.change(inputs);
-    return inputs;
   }
 
   /** A choice, also where the sheets show this azimuth already: the roof that is tapped next may have another. */

@@ -98,11 +98,11 @@ export function tapMap(design: Design, place: Place): Design {
 
 export const undo = (design: Design): Design => ({ ...design, outline: removeLastCorner(design.outline) });
 
-export function closeOutline(design: Design, designInputs: DesignInputs): Design {
+export function closeOutline(design: Design): Design {
   const id = WORK_AREA + design.workAreaCounter;
   return {
     ...takeTool(design, select),
-    workAreas: [...design.workAreas, { id, coordinates: design.outline.corners, designInputs }],
+    workAreas: [...design.workAreas, { id, coordinates: design.outline.corners }],
     workAreaCounter: design.workAreaCounter + 1,
     selectedWorkAreaId: id,
     hasWorkArea: true,

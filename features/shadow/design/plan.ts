@@ -6,7 +6,7 @@ import type { DesignInputs } from './inputs';
 export const WORK_AREA = 'Parent_WorkArea_';
 export const SHAPE = 'Shadow_';
 
-/** A part of a roof that may carry modules. One taken from the survey has no inputs of its own yet. */
+/** A part of a roof that may carry modules. One that was never laid out has no inputs of its own yet. */
 export type WorkArea = { id: string; coordinates: Place[]; designInputs?: DesignInputs };
 
 /** Something that stands on or beside the roof; its height is in metres, as typed. */
