@@ -4,6 +4,7 @@ import { tell } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import { openByName } from '#/core/navigation/navigation';
 import { asText } from '#/core/values/conversions';
+import { digitsIn } from '#/core/values/inputFilters';
 import { GSTVerification, PANVerification } from '#/core/values/validators';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import { required, useForm } from '#/ui/form/useForm';
@@ -106,6 +107,7 @@ function DetailsForm({ profile }: { profile: InstallerProfile }) {
           label={t('pincode')}
           required
           keyboardType="number-pad"
+          filter={digitsIn}
           maxLength={6}
           {...form.text('pincode')}
         />

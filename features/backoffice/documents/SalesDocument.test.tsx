@@ -150,7 +150,7 @@ describe('a quotation', () => {
     await app.holds('State', '');
     await sends({ bill_state: '', bill_city: '', ship_state: '', ship_pincode: '37900' });
 
-    await app.type('Pincode', '379710');
+    await app.type('Pincode', ' 379 710');
     await app.holds('State', 'Maharashtra');
     expect(await app.sent('getStateCityByPincode')).toEqual([{ pincode: '379710', address_type: 'bill_to' }]);
     await app.choose('City', 'Maharashtra Rural');

@@ -114,7 +114,13 @@ function EnquiryForm({ start, proceeds, parties, lists }: Props) {
           {...form.choice('clientId')}
           onChange={pickBuyer}
         />
-        <FloatingTextInput label="Mobile" required keyboardType="numeric" filter={mobileIn} {...form.text('mobile')} />
+        <FloatingTextInput
+          label="Mobile"
+          required
+          keyboardType="number-pad"
+          filter={mobileIn}
+          {...form.text('mobile')}
+        />
         <FloatingTextInput label="Email" keyboardType="email-address" autoCapitalize="none" {...form.text('email')} />
         <FloatingTextInput label="GST" {...block.gst} />
       </Section>

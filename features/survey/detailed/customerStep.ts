@@ -54,7 +54,7 @@ export const additional: FieldRow<CustomerValues>[] = [
   {
     name: 'landline',
     label: 'Whatsapp Number',
-    input: 'number',
+    input: 'phone',
     filter: mobileIn,
     rule: number => number !== '' && !isNumber(number) && 'Enter Valid Phone Number',
   },
