@@ -9,7 +9,7 @@ import type { Form } from '#/ui/form/useForm';
 import { Section } from '#/ui/page/Section';
 import { colors } from '#/ui/theme/colors';
 import { type Lookups, type States, useAddressBlock } from '../lookups/useAddressBlock';
-import type { Address, DocumentKind, DocumentLists } from './document';
+import { type Address, type DocumentKind, type DocumentLists, isSameAddress } from './document';
 
 type Props = {
   bill: Form<Address>;
@@ -27,7 +27,7 @@ export function Addresses({ bill, ship, lists, lookups, locked, startsCopied }: 
   const states = { choices: listOf(lists.reply?.state_list), from: lists };
 
   const { change: copy } = ship;
-  const differs = (Object.keys(bill.values) as (keyof Address)[]).some(name => ship.values[name] !== bill.values[name]);
+  const differs = !isSameAddress(bill.values, ship.values);
   useEffect(() => {
     if (copied && differs) copy(bill.values);
   }, [copied, differs, bill.values, copy]);

@@ -73,6 +73,9 @@ export const addressOf = (header: DocumentHeader, side: Side) => ({
 });
 export type Address = ReturnType<typeof addressOf>;
 
+export const isSameAddress = (one: Address, other: Address) =>
+  (Object.keys(one) as (keyof Address)[]).every(name => one[name] === other[name]);
+
 export const addressFields = (side: Side, { address, gst, stateId, cityId, pincode }: Address) => ({
   [`${side}_to_address`]: address,
   [`${side}_to_gst_number`]: gst,

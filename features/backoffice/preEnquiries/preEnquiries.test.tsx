@@ -159,6 +159,22 @@ test.each([
   await app.holds('Phone No.', mobile);
 });
 
+test.each([undefined, 'Tapti Solar Works'])(
+  'details that come late replace no number typed meanwhile, after %s',
+  async former => {
+    const app = await openApp({ as: 'admin', at: 'PreEnquiryFormWenu' });
+    if (former) {
+      await app.choose('Client Name', former);
+      await app.holds('Phone No.', '9000000401');
+    }
+    app.answer('getClientData', { wait: 500 });
+    await app.choose('Client Name', 'Konkan Sun Systems');
+    await app.type('Phone No.', '9000000777');
+    await app.holds('Email ID', 'purchase@konkan.example');
+    await app.holds('Phone No.', '9000000777');
+  },
+);
+
 const edit = (getPreEnquiryDetails: ReturnType<typeof refused | typeof ok>) =>
   openApp({ as: 'admin', at: ['PreEnquiryFormWenu', { enquiryId: 7022 }], answers: { getPreEnquiryDetails } });
 
