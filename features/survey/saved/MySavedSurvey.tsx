@@ -49,12 +49,12 @@ export function MySavedSurvey() {
 
 function UnfinishedCard({ survey: { offlineProjectId, buildings } }: { survey: UnfinishedSurvey }) {
   const names = buildings.map(({ building }) => building.buildingName).join(', ');
-  const day = buildings.at(-1)?.building.storedOn;
+  const time = buildings.at(-1)?.building.storedOn;
   return (
     <Card style={styles.unfinished}>
       <View style={styles.names}>
         <Text style={CommonStyles.titleBold}>{names}</Text>
-        <Text style={CommonStyles.regular}>{`Unfinished survey of ${day}`}</Text>
+        <Text style={CommonStyles.regular}>{`Unfinished survey of ${time}`}</Text>
       </View>
       <EditButton
         label={`Edit ${names}`}
