@@ -9,3 +9,9 @@ export function noteWrite() {
 
 /** Whether what was asked for at this `tick` is older than the last write. */
 export const isOutdated = (asked: number | undefined) => asked !== undefined && asked < lastWrite;
+
+/** Called before a save. What it returns tells afterwards whether that is stored, or may be: its answer can be lost. */
+export function watchSave() {
+  const start = tick();
+  return () => isOutdated(start);
+}

@@ -1,3 +1,4 @@
+import { watchSave } from '#/core/api/outdated';
 import { Chip } from '#/ui/controls/Chip';
 import { useReadOnly } from '#/ui/form/ReadOnly';
 import { PopUpMenu } from '#/ui/overlays/PopUpMenu';
@@ -14,8 +15,9 @@ export function TaskStatusChip({ task, onChanged }: { task: TaskRef; onChanged: 
   if (readOnly) return <Chip {...chip} />;
 
   async function change(status: TaskStatus) {
+    const mayBeStored = watchSave();
     const changed = await statusChange(task, status);
-    if (changed) onChanged();
+    if (mayBeStored()) onChanged();
     return changed;
   }
 
