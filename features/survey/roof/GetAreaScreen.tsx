@@ -47,7 +47,7 @@ export function GetAreaScreen({ route: { params } }: ScreenProps<'GetAreaScreen'
   const stored = useServerRecord<{ result?: BuildingDetail | null }>(
     'quickSiteSurveyDetail',
     { project_id: String(projectId), building_id: String(buildingId) },
-    { when: isStored, refusalMeans: 'empty' },
+    { when: isStored, refusalMeans: 'empty', onFocus: true }, // the building page may have saved, and heard no answer
   );
   if (!isStored) return <RoofMap params={params} />;
   return <Loaded from={stored}>{({ result }) => <RoofMap params={params} detail={result || undefined} />}</Loaded>;
