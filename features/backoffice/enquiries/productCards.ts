@@ -96,7 +96,7 @@ export function productLinesOf(cards: ProductCard[], stored: StoredLine[], ratin
     category_id: card.categories,
     status: card.status,
     product_master_id: card.product,
-    quantity: card.quantityNos,
+    quantity: finished(card.quantityNos),
     quoted_price: finished(card.quantityPrice),
     quantity_detail: kWpOf(card, ratings),
     enquiry_detail_id: detailIds[index],
