@@ -80,8 +80,14 @@ export function decimal({ places = 2, leadingPoint = true, strip = false, max = 
   };
 }
 
+const isFraction = (text: string) => /\d[.,]\d/.test(text);
+
 /** Drops all but digits. */
 export const digitsIn = stripping(/\D/);
+
+/** The same for a count, which takes no pasted fraction: it would make 25 of "2.5". */
+export const countIn: Filter = (text, before) =>
+  isFraction(text) && !isFraction(before) ? undefined : digitsIn(text, before);
 
 /** Drops the commas of a pasted amount: "50,000" is 50000. Not for measures, where a comma may stand for the point. */
 export const ungrouped = stripping(/,/);

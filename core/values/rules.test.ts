@@ -2,6 +2,7 @@ import { fileOnServer, getFileName, getFilePath, getMimeType, isRemoteUrl, plain
 import { asText, numberIn } from './conversions';
 import {
   addressIn,
+  countIn,
   decimal,
   digitsIn,
   handleNumberChange,
@@ -51,6 +52,8 @@ test.each([
   ['', '1,234.50', decimal({ strip: true }), '1234.50'],
   ['1,234.5678', '1,234.567', decimal({ strip: true }), '1234.567'],
   ['', '9a8-7', digitsIn, '987'],
+  ['', '2x', countIn, '2'],
+  ['2', '2.5', countIn, undefined],
   ['123/456-7', '123/456-78', digitsIn, '123/456-78'],
   ['123/456-7', '123/4-56-7', digitsIn, '123/456-7'],
 ])('%p changed into %p', (before, text, filter, kept) => expect(filter(text, before)).toBe(kept));

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { useStable } from '#/core/api/useStable';
-import { digitsIn } from '#/core/values/inputFilters';
+import { countIn } from '#/core/values/inputFilters';
 import { ChoiceField } from '#/ui/choices/ChoiceField';
 import { FloatingTextInput } from '#/ui/form/FloatingTextInput';
 import type { Form } from '#/ui/form/useForm';
@@ -25,7 +25,7 @@ export function DurationFields({ form, required, unit }: Props) {
         label="Duration"
         required={required}
         keyboardType="number-pad"
-        filter={digitsIn}
+        filter={countIn}
         {...form.text('duration')}
         onChangeText={handleDurationChange}
       />

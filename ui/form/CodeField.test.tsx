@@ -14,6 +14,8 @@ test.each<[string, string, number, string, string]>([
   ['a letter changes nothing', '12____', 3, 'a', '12____'],
   ['a digit goes into its box', '12____', 3, '3', '123___'],
   ['a whole code fills every box, wherever it arrives', '12____', 3, '654 321', '654321'],
+  ['a whole code replaces another', '111111', 6, '1654321', '654321'],
+  ['more than a code changes nothing', '12____', 3, '9876543210', '12____'],
   ['a digit typed behind another goes on', '12____', 2, '23', '123___'],
   ['a digit typed into the middle replaces', '123456', 2, '29', '193456'],
   ['an emptied box is empty', '123456', 4, '', '123_56'],

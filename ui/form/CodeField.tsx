@@ -30,8 +30,10 @@ export function CodeField({ digits, onChange, onSubmit, round = false }: Props) 
 
   function change(place: number, text: string) {
     if (!/^[0-9\s]*$/.test(text)) return;
-    const typed = text.replace(/\s/g, '').slice(0, digits.length);
-    const before = digits[place];
+    const before = digits[place] ?? '';
+    const all = text.replace(/\s/g, '');
+    const typed = all.length > digits.length ? all.replace(before, '') : all; // a code pasted beside the box's digit
+    if (typed.length > digits.length) return;
     if (typed === '') return put('', place, place - 1);
     // A whole code, pasted or offered by the device, fills the boxes from the first.
     if (typed.length === digits.length) return put(typed, 0, typed.length);

@@ -1,7 +1,7 @@
 import { listOf, type ServerList } from '#/core/api/listOf';
 import { useStable } from '#/core/api/useStable';
 import { t } from '#/core/i18n/translate';
-import { digitsIn } from '#/core/values/inputFilters';
+import { countIn, type Filter } from '#/core/values/inputFilters';
 import { CategoryTiles } from '#/domain/categories/CategoryTiles';
 import { ROOFTOP } from '#/domain/enquiries/enquiryForm';
 import type { EnquiryLists } from '#/domain/enquiries/useEnquiryLists';
@@ -38,7 +38,7 @@ const sourceLabels: Record<string, string | undefined> = {
 
 const remarks: FieldRow<LeadFormState>[] = [{ name: 'remark', label: t('remarks'), input: 'notes' }];
 
-const countIn = (text: string, before: string) => digitsIn(text, before).replace(/^0$/, '1');
+const housesIn: Filter = (text, before) => countIn(text, before)?.replace(/^0$/, '1');
 const isHome = ({ category }: LeadFormState) => category === RESIDENTIAL;
 const isMetered = ({ projectType }: LeadFormState) => [ROOFTOP.id, '14009'].includes(projectType);
 
@@ -51,7 +51,7 @@ function kindOfLead(from: EnquiryLists, opened: LeadFormState, pro: boolean): Fi
       name: 'houses',
       label: 'Number of Houses',
       input: 'number',
-      filter: countIn,
+      filter: housesIn,
       when: all => isHome(all) && all.commonMeter === YES,
     },
     { name: 'enhancement', label: 'Project Enhancement', ...question },
