@@ -3,6 +3,7 @@ import { useEffect, useId, useRef } from 'react';
 import type { Operation } from './endpoints';
 import type { Served } from './listOf';
 import { loadCovered, loadOver, type Reading, replyOf } from './load';
+import { isOutdated } from './outdated';
 import { saysNoRows, tick } from './pages';
 import { queryClient } from './queryClient';
 import type { Answer } from './send';
@@ -40,8 +41,8 @@ type Options = Reading & {
   neverEdited?: boolean;
   /** Each reply overwrites what is typed on the page: once there is one, it always loads under the overlay. */
   overwrites?: boolean;
-  /** Loads again each time the screen comes back to the front. */
-  onFocus?: boolean;
+  /** Loads again each time the screen comes back to the front, or only when something was saved since. */
+  onFocus?: boolean | 'afterWrite';
   /** Loads again when this is another value, such as the signed-in user's record. */
   follows?: unknown;
   /** False waits, for instance for an id that isn't known yet. */
@@ -86,7 +87,7 @@ export function useServerRecord<Reply = Answer>(
   });
 
   useOnReturn(() => {
-    if (onFocus) void reload();
+    if (onFocus === 'afterWrite' ? isOutdated(data?.asked) : onFocus) void reload();
   });
 
   const followed = useRef(follows);
