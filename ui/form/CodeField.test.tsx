@@ -15,6 +15,7 @@ test.each<[string, string, number, string, string]>([
   ['a digit goes into its box', '12____', 3, '3', '123___'],
   ['a whole code fills every box, wherever it arrives', '12____', 3, '654 321', '654321'],
   ['a whole code replaces another', '111111', 6, '1654321', '654321'],
+  ['a whole code pasted before a digit too', '123456', 1, '6154321', '615432'],
   ['more than a code changes nothing', '12____', 3, '9876543210', '12____'],
   ['a digit typed behind another goes on', '12____', 2, '23', '123___'],
   ['a digit typed into the middle replaces', '123456', 2, '29', '193456'],

@@ -32,7 +32,8 @@ export function CodeField({ digits, onChange, onSubmit, round = false }: Props) 
     if (!/^[0-9\s]*$/.test(text)) return;
     const before = digits[place] ?? '';
     const all = text.replace(/\s/g, '');
-    const typed = all.length > digits.length ? all.replace(before, '') : all; // a code pasted beside the box's digit
+    const rest = all.startsWith(before) ? all.slice(before.length) : all.slice(0, -before.length);
+    const typed = all.length > digits.length ? rest : all; // a code pasted beside the box's digit
     if (typed.length > digits.length) return;
     if (typed === '') return put('', place, place - 1);
     // A whole code, pasted or offered by the device, fills the boxes from the first.
