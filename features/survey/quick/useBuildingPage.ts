@@ -93,6 +93,8 @@ export function useBuildingPage(params: BuildingPageParams) {
   async function upload(building: QuickSiteSurveyBuilding) {
     const request_data = JSON.stringify({ projects: { building: [buildingEntry(building, 'project')] } });
     if (request_data !== accepted.current) {
+      // Without a network nothing leaves. An upload that fails may have arrived, and the map would wait to load anew.
+      if ((await checkInternetConnection()) === false) return void tell({ kind: 'offline' });
       const outcome = await send(
         'manageQuickSiteSurvey',
         { request_data, project_id: String(projectId), building_id: buildingId },
