@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text, TextInput } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import { usePagedList } from '#/core/api/usePagedList';
 import { useSearch } from '#/core/api/useSearch';
 import { push } from '#/core/navigation/navigation';
@@ -102,4 +102,45 @@ test('typing redraws no row, a search keeps the header, and a pull clears it wit
   await app.sees('found .');
   await app.holds('Search Here', '');
   expect((await app.sent('projectList')).map(({ proj_name }) => proj_name)).toEqual(['', 'so', '']);
+});
+
+/** Tells the list what a phone would measure, again once its cells are drawn: rows of 50 points in a window of 600. */
+async function layOut() {
+  for (let time = 0; time < 2; time++)
+    await act(async () => {
+      const { onLayout, onContentSizeChange, contentContainerStyle } = screen.UNSAFE_getByType(ScrollView).props;
+      const { paddingBottom } = StyleSheet.flatten(contentContainerStyle);
+      onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 400, height: 600 } } });
+      onContentSizeChange(400, 50 * screen.getAllByText(/^Row/).length + Number(paddingBottom));
+      await new Promise<void>(done => setTimeout(done, 100));
+    });
+}
+
+test('a list as high as before asks for its next page: for one more row, and after a pull that failed', async () => {
+  const { app } = await openList();
+  const served = (count: number) => {
+    const rows = Array.from({ length: 5 }, (_, index) => ({ id: index, name: `Row ${index}` }));
+    app.answer('projectList', ({ fields: { page } }) => ({
+      type: 'ok',
+      page_count: Math.ceil(count / 5),
+      result: page === '1' ? rows : [{ id: 5, name: 'Row 5' }],
+    }));
+  };
+  const asked = async (calls: number) => (await app.sent('projectList', calls)).map(({ page }) => page);
+  served(5);
+  render(<Projects />);
+  await app.sees('Row 4');
+  await layOut();
+  served(6);
+  await app.pull();
+  await layOut();
+  expect(await asked(3)).toEqual(['1', '1', '2']);
+
+  app.answer('projectList', 'fail');
+  await app.pull();
+  await layOut();
+  served(6);
+  await app.pull();
+  await layOut();
+  expect(await asked(6)).toEqual(['1', '1', '2', '1', '1', '2']);
 });
