@@ -97,7 +97,7 @@ export function useForm<Values extends object>(initial: Values, rules: Rules<NoI
       const found = errorsOf(newest(), rules);
       update({ errors: Object.fromEntries(firstOnly ? found.slice(0, 1) : found) as Errors<Values> });
       if (found.length === 0) return newest();
-      showFirstError();
+      showFirstError(found[0]![1]);
     },
     /** The first thing wrong, for forms that say it in a toast. */
     firstError: (): string | undefined => errorsOf(newest(), rules)[0]?.[1],

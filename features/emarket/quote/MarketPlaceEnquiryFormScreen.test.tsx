@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { store } from '#/core/store/store';
 import { OTP } from '#/sandbox/answers/account/accountAnswers';
 import { openApp } from '#/testing/openApp';
@@ -46,6 +47,10 @@ test("a user's quote goes out in the form's order, and a refused one can be sent
   await app.press('Submit');
   await app.sees('The mobile number must have 10 digits');
   await app.sees('Please select when you need it');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenLastCalledWith(
+    'Please select a contact person',
+    { queue: true },
+  );
 
   await app.choose('Contact Person', 'Meera Raghunathan');
   await app.seesNot('Please select a contact person');

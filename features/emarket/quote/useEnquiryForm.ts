@@ -60,8 +60,9 @@ export function useEnquiryForm(described: EnquiryFormSection[]) {
         deliveryOption,
       );
       setErrors(found.errors);
-      if (Object.keys(found.errors).length === 0) return found.values;
-      showFirstError();
+      const [first] = Object.values(found.errors);
+      if (!first) return found.values;
+      showFirstError(first);
     },
   };
 }

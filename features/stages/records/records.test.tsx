@@ -51,7 +51,8 @@ describe('liaisoning', () => {
     await app.sees('No liaisoning details yet.');
     for (const [index, date] of ['Payment Due Date', 'Payment Date', 'PCR Date'].entries()) {
       await app.press('Save');
-      await app.sees(`Please Select ${date}`);
+      // In a toast, and below the field.
+      await waitFor(() => expect(screen.getAllByText(`Please Select ${date}`)).toHaveLength(2));
       await pickDay(app, date, index + 1);
     }
     await app.type('Registration Number', '12345');
