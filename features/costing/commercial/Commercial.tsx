@@ -30,7 +30,7 @@ export function Commercial({ route }: ScreenProps<'Commercial'>) {
   useOnReply(record, ({ result }) => {
     if (result?.project_id) {
       setCosting({ ...result }); // a copy, so that an equal reply fills the form as well
-      setHasMode(known => known ?? sameId(result.epc_type, NON_RESIDENTIAL));
+      setHasMode(known => known || sameId(result.epc_type, NON_RESIDENTIAL));
     } else if (result && holdsAnything(result))
       setCosting(held => held ?? { Taxtype: result.Taxtype, Discounttype: result.Discounttype });
   });

@@ -258,6 +258,12 @@ test('a breakup that turns up after an empty record is not taken for a lump sum'
   await checked('Price Breakup');
 });
 
+test('a home that becomes non-residential takes up the mode that is stored, so that "Next" keeps its equipment', async () => {
+  const app = await open(HOME, { getCustomizeFinancialSummery: ok({ result: { is_lumpsumcost: 0 } }) });
+  await app.choose('Non-Residential', 'Yes');
+  await checked('Price Breakup');
+});
+
 test('templates are asked for only as the newest costing says', async () => {
   const app = await open(HOME);
   await app.sent('selectDefaultTemplate');
