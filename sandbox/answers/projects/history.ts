@@ -44,7 +44,7 @@ function commercialDetails(db: Db, project: Project) {
   const { system, epc, price, subsidy } = sumsOf(costing);
   return {
     project_type: byId(projectTypes, project.projectTypeId)?.name,
-    pv_capacity: costing.capacity,
+    pv_capacity: project.capacity,
     epc_type: costing.residential ? 'Residential' : 'Non-Residential',
     project_system_cost: system,
     net_payable_by_client_after_subsidy: paisa(price - subsidy),
