@@ -5,6 +5,8 @@ import { dayAgo } from '../days';
 export type PaymentRequest = {
   id: number;
   projectId: number;
+  /** The ids of the milestones that it was made for. */
+  milestones: string[];
   name: string;
   amount: number;
   asked: string;
@@ -16,6 +18,7 @@ export const paymentRequests = table<PaymentRequest>('paymentRequests', () => {
   const open = (id: number, projectId: number, name: string, amount: number, days: number) => ({
     id,
     projectId,
+    milestones: [],
     name,
     amount,
     asked: dayAgo(days),
