@@ -79,6 +79,9 @@ test('a customer changes nothing that the staff have costed or ordered', async (
     expect(await ask('getProjectEstimation', { proj_id, ...inputs })).toMatchObject({ type: 'error' });
     expect(await ask('getworkorder', { proj_id })).toMatchObject({ result: { capacity, total_milestone_amount: net } });
   }
+  const enquiry = { inquiry_id: '901', s_name: 'Our home', category_id: '3001' };
+  expect(await ask('createEnquiry', { ...enquiry, pv_capacity: '9' })).toMatchObject({ type: 'error' });
+  expect(await ask('createEnquiry', { ...enquiry, pv_capacity: '4.4' })).toMatchObject({ type: 'ok' });
 });
 
 test('a plant that was priced by its parts costs less when the estimate tries a smaller one', async () => {
