@@ -87,7 +87,6 @@ export const dates: Rows = [
 ];
 
 const letters = accepting(/^[A-Za-z]*$/);
-// The filters hold the lengths: `maxLength` would cut off what is shown of a longer loaded value.
 const code = (most: number) =>
   ({ filter: accepting(new RegExp(`^[A-Z0-9]{0,${most}}$`)), autoCapitalize: 'characters' }) as const;
 
