@@ -80,7 +80,7 @@ export function Designer({ projectId, permissions, plan, isSaved, device }: Prop
   function tapHandle(handle: Handle) {
     if (design.tool.name === 'draw' && canClose(design.outline, handle)) return void closeWorkArea();
     const { tool } = change(step.tapHandle, handle);
-    if (tool.name === 'azimuth' && tool.points.length === 2)
+    if (tool.name === 'azimuth' && tool !== design.tool && tool.points.length === 2)
       form.set.azimuthAngle(calculateAzimuth(tool.points[0]!, tool.points[1]!));
   }
 
