@@ -85,7 +85,7 @@ describe('tiles lead to their screens', () => {
 test('two quick taps open one screen', async () => {
   const app = await openApp({ as: 'pro', at: { stack: ['DrawerContainer', 'MenuScreen'] } });
   const enquiry = await screen.findByRole('button', { name: 'Enquiry' });
-  for (const _tap of [1, 2]) await act(async () => void fireEvent.press(enquiry));
+  await act(async () => [1, 2].forEach(() => fireEvent.press(enquiry)));
   expect(app.screens()).toEqual(['DrawerContainer', 'MenuScreen', 'EnquiriesScreen']);
 });
 
