@@ -24,7 +24,8 @@ export function BottomTabNavigator() {
   const tabs = tabsFor(record);
 
   const askGuest = () => void offerSignIn({ title: 'Alert!' });
-  const toggleAddModal = () => (isUser ? setShowsActions(shown => !shown) : askGuest());
+  // A phone's sheet takes touches a moment after it has been opened, and a second tap may still reach the "+".
+  const showActions = () => (isUser ? setShowsActions(true) : askGuest());
 
   return (
     <>
@@ -38,7 +39,7 @@ export function BottomTabNavigator() {
             tabs={tabs}
             current={state.index}
             onChoose={(name: TabName) => (isUser || openToGuests(name) ? navigation.navigate(name) : askGuest())}
-            onPlus={toggleAddModal}
+            onPlus={showActions}
           />
         )}
       >
@@ -52,7 +53,11 @@ export function BottomTabNavigator() {
           </Tabs.Screen>
         ))}
       </Tabs.Navigator>
-      <QuickActions isVisible={showsActions} toggleModal={toggleAddModal} actions={quickActionItems(record)} />
+      <QuickActions
+        isVisible={showsActions}
+        toggleModal={() => setShowsActions(false)}
+        actions={quickActionItems(record)}
+      />
     </>
   );
 }

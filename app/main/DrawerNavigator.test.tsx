@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { listOf } from '#/core/api/listOf';
 import { navigationRef, openByName, openTab, push } from '#/core/navigation/navigation';
@@ -26,7 +26,9 @@ test('a guest may look at the shop; everything else asks to sign in first', asyn
 
 test('a quick action opens its list above the tabs, and the sheet is gone afterwards', async () => {
   const app = await openApp({ as: 'customer', at: { main: 'Home' } });
-  await app.press('Quick actions');
+  const plus = screen.getByLabelText('Quick actions');
+  fireEvent.press(plus);
+  fireEvent.press(plus); // before the sheet takes touches
   await app.press('Document');
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'MyProjectsScreen',

@@ -31,7 +31,7 @@ export function usePaidFilter({ paid, unpaid, clears = false, search }: Options)
   const [chosen, setChosen] = useState(ALL);
   const [inForce, setInForce] = useState({ value: '', round: 0, search });
   if (inForce.search !== search) setInForce({ ...inForce, value: valueOf(chosen), search });
-  useHeader({ right: <FollowUpTopBar filterIcon="filter-outline" onFilterPress={() => setOpen(was => !was)} /> });
+  useHeader({ right: <FollowUpTopBar filterIcon="filter-outline" onFilterPress={() => setOpen(true)} /> });
 
   function apply(choice: string) {
     setOpen(false);
