@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { CommonStyles } from '#/ui/theme/CommonStyles';
 import { textOn } from '#/ui/theme/textOn';
 import { Icon, type IconName } from './Icon';
@@ -33,7 +34,10 @@ export function Chip({ text, color, filled = false, ink: given, icon, onPress, l
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      onPress={onPress}
+      onPress={() => {
+        if (icon === 'close') expectSecondTap(); // it would remove the next one, which takes its place
+        onPress();
+      }}
       style={({ pressed }) => [styles.place, styles.target, pressed && styles.pressed]}
     >
       {chip}
