@@ -6,6 +6,7 @@ import { useServerRecord } from '#/core/api/useServerRecord';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenParams, ScreenProps } from '#/core/navigation/screens';
 import { useRights } from '#/core/session/useRights';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { CentrePin } from '#/ui/map/CentrePin';
 import type { MapHandle, Place } from '#/ui/map/MapView';
 import { PlaceSearch } from '#/ui/map/PlaceSearch';
@@ -124,6 +125,7 @@ function RoofMap({ params, detail, stale = false }: Props) {
   }, [opening]);
 
   function choose(mode: Mode) {
+    expectSecondTap(); // it would set a corner, for the map lies below
     follows.current = false;
     setOutline(startDrawing(outline, mode));
     setChosen(mode);
