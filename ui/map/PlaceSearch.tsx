@@ -6,6 +6,7 @@ import { queryClient } from '#/core/api/queryClient';
 import { tell } from '#/core/api/tell';
 import { useSettled } from '#/core/api/useSearch';
 import { placeOf, suggestPlaces, type Suggestion } from '#/core/geo/mapSearch';
+import { expectSecondTap } from '#/core/store/secondTap';
 import type { Place } from '#/platform/map/projection';
 import { Icon } from '#/ui/controls/Icon';
 import { SearchBarComponent } from '#/ui/lists/SearchBarComponent';
@@ -21,6 +22,7 @@ export function PlaceSearch({ onPick }: { onPick: (place: Place) => void }) {
   const wanted = useRef<Suggestion>(undefined); // typing on or closing the list calls a choice off
 
   function show(isOpen: boolean) {
+    if (!isOpen) expectSecondTap(); // it would reach the map, and set a corner of a roof
     wanted.current = undefined;
     setChosen(undefined);
     setOpen(isOpen);
