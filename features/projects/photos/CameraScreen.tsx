@@ -1,10 +1,11 @@
 import { CameraView } from 'expo-camera';
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '#/core/api/tell';
 import { t } from '#/core/i18n/translate';
 import type { ScreenProps } from '#/core/navigation/screens';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { snapshotOf } from '#/platform/files/snapshotOf';
 import { Button } from '#/ui/controls/Button';
 import { IconButton } from '#/ui/controls/IconButton';
@@ -21,6 +22,7 @@ export function CameraScreen({ route, navigation }: ScreenProps<'CameraScreen'>)
   const [camera, fail] = useCamera();
   const whereabouts = useWhereabouts(camera === 'ready');
   const [photo, setPhoto] = useState<Photo>();
+  useLayoutEffect(expectSecondTap, [photo]); // "Clear" and "Save" stand where the shutter was
   const frame = useRef<View>(null);
   const close = useUnsavedWork(photo !== undefined);
 
