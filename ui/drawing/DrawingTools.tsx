@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { expectSecondTap } from '#/core/store/secondTap';
 import type { IconName } from '#/ui/controls/Icon';
 import { IconButton } from '#/ui/controls/IconButton';
 import { Layer } from '#/ui/overlays/Layer';
@@ -24,6 +25,7 @@ export function DrawingTools({ pen, onChange, onClear }: Props) {
         <Widths
           chosen={pen.width}
           onChoose={width => {
+            expectSecondTap(); // it would draw a dot
             setWidths(false);
             onChange({ ...pen, width });
           }}
