@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { listOf } from '#/core/api/listOf';
 import { send } from '#/core/api/send';
 import { tell, toast } from '#/core/api/tell';
@@ -8,6 +8,7 @@ import { t } from '#/core/i18n/translate';
 import { push } from '#/core/navigation/navigation';
 import type { ScreenProps } from '#/core/navigation/screens';
 import { isPro } from '#/core/session/isPro';
+import { expectSecondTap } from '#/core/store/secondTap';
 import { useUser } from '#/core/store/useStore';
 import type { Id } from '#/core/values/Id';
 import type { Choice } from '#/ui/choices/choices';
@@ -66,6 +67,7 @@ function Calculator({ address, project, stored, onDone }: Props) {
   const asker = { signedIn: Boolean(user), pro: isPro(user) };
   const form = useForm(inputsOf(stored));
   const [open, setOpen] = useState<number[]>([]);
+  useLayoutEffect(expectSecondTap, [open]); // the next section's "Next" comes to stand where this one's was
   const categories = useServerRecord<{ data?: { bill_category?: Choice[] } }>(
     'getBillCategory',
     { state: '4' },
