@@ -21,6 +21,6 @@ export function SecondTap() {
 
 const styles = StyleSheet.create({
   // Nobody sees it. Below a view without a colour Android lets gestures begin: the tap would leave a dot in a signature.
-  cover: { backgroundColor: 'rgba(0, 0, 0, 0.01)' },
+  cover: { backgroundColor: 'rgba(255, 255, 255, 0.004)' },
   around: { position: 'absolute', width: 2 * REACH, height: 2 * REACH },
 });
