@@ -6,6 +6,7 @@ import { log } from '#/core/log';
 import { openByName } from '#/core/navigation/navigation';
 import { requestNotificationPermission, setupPushNotificationListeners } from '#/core/notifications/push';
 import { keys, setToAsync } from '#/core/storage/deviceKeys';
+import { keepCaretInPlace } from '#/platform/caret';
 import { crashReports } from '#/platform/crashReports';
 import { deviceFacts } from '#/platform/deviceFacts';
 import { rescueCaptures } from '#/platform/files/pickFiles';
@@ -26,6 +27,7 @@ export function startUp() {
   quietly('interrupted photo', rescuePhoto);
   keepLightColours();
   keepPageFromZooming();
+  keepCaretInPlace();
   followOtherTabs();
   void requestNotificationPermission();
   return setupPushNotificationListeners();

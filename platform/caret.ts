@@ -1,0 +1,2 @@
+/** A phone keeps it where the user types. */
+export const keepCaretInPlace = () => {};
