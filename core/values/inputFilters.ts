@@ -118,7 +118,6 @@ export const handleNumericInput = handleNumberChangeDecimal;
 /** A percentage: anything above 100 becomes 100. */
 export const handleTaxesInput = decimal({ max: 100 });
 
-const partsAddress = /(?<=\S)[^\S ]+(?=\S)|(?<=\d)[^A-Za-z0-9 ,.-]+(?=\d)/g;
 const withoutSigns = stripping(/[^A-Za-z0-9 ,.-]/);
 
 /**
@@ -128,7 +127,8 @@ const withoutSigns = stripping(/[^A-Za-z0-9 ,.-]/);
 export function addressIn(text: string, before = '') {
   const { head, typed, tail } = changeOf(text, before);
   const left = head.slice(-1);
-  const right = /^[\s/]$/.test(typed) ? '0' : tail.slice(0, 1); // typed by itself, it has yet to get its number
-  const parted = (left + typed + right).replace(partsAddress, ' ');
+  const right = typed.length === 1 ? '0' : tail.slice(0, 1); // typed by itself, it has yet to get its number
+  // No pattern looks behind itself: Safari would refuse the whole script before iOS 16.4.
+  const parted = (left + typed + right).replace(/\S[^\S ]+(?=\S)|\d[^A-Za-z0-9 ,.-]+(?=\d)/g, '$& ');
   return withoutSigns(head + parted.slice(left.length, parted.length - right.length) + tail, before);
 }
