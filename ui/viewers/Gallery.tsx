@@ -42,9 +42,7 @@ export function Gallery({ images, first = 0, onClose }: { images: string[]; firs
       </GestureDetector>
       <View style={[styles.bar, { paddingTop: top }]} pointerEvents="box-none">
         {images.length > 1 && (
-          <Text style={[CommonStyles.title, styles.count]}>
-            {current + 1} / {images.length}
-          </Text>
+          <Text style={[CommonStyles.title, styles.count]}>{`${current + 1} / ${images.length}`}</Text>
         )}
         <IconButton icon="close" label="Close" color={colors.white} size={28} onPress={onClose} style={styles.close} />
       </View>
