@@ -57,7 +57,7 @@ function formBody(record: Fields) {
 }
 
 // A field that was cut after a fixed number of characters can end in half an emoji, which no encoder takes.
-const HALF_CHARACTER = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
+const HALF_CHARACTER = /[\uD800-\uDFFF]/gu;
 
 /** The fields as they arrive, which is what the signature must cover. A form has no way to say that a list is empty. */
 function sendable(record: Fields, inForm = (text: string) => text): Fields {
