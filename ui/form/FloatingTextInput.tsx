@@ -193,6 +193,7 @@ export const FloatingTextInput = memo(function FloatingTextInput({
         ]}
       >
         <Animated.Text
+          key={label} // as in `Icon`: a translated label would stay when another takes its place
           pointerEvents="none"
           style={[
             styles.label,
