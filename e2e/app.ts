@@ -90,7 +90,7 @@ export class App {
     await expect(this.page.getByTestId('vertex 3')).toBeVisible();
   }
 
-  /** Presses Back and waits until the app has heard it: a second press before that would leave the page. */
+  /** Presses Back and waits until the app has heard it. */
   back = () =>
     this.page.evaluate(
       () =>
