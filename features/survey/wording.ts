@@ -1,4 +1,5 @@
 import type { Wording } from '#/core/api/tell';
+import { whyNoDatabase } from '#/platform/databasePool';
 
 export const SOMTHING_WENT_WRONG = 'Somthing went wrong';
 
@@ -12,4 +13,4 @@ export const photoWording: Wording = { ok: null, refused: SOMTHING_WENT_WRONG, f
 export const photosLeftText = (noted: boolean) =>
   `Some photos have not been sent. They ${noted ? 'wait in your saved surveys' : 'must be sent before you leave this page'}.`;
 
-export const NOT_STORED = 'This could not be saved on the device. Please try again.';
+export const NOT_STORED = `This could not be saved on the device. ${whyNoDatabase} Please try again.`;
