@@ -36,7 +36,10 @@ test('a lead is made with a picked place and a document, found in the list and c
   await expect(page.getByText(/^Desai bungalow \(/)).toHaveText(['Desai bungalow (7 kW)']);
 });
 
-test("a rate takes the place of its field's 0, wherever the finger lands", async ({ app, page }) => {
+test("a rate takes the place of its field's 0, wherever the finger lands, and a point stands where it was typed", async ({
+  app,
+  page,
+}) => {
   await app.openMain();
   await app.signIn('9000000002');
   await app.openTile('Leads');
@@ -49,4 +52,10 @@ test("a rate takes the place of its field's 0, wherever the finger lands", async
   await expect(rate).toHaveJSProperty('selectionStart', 0);
   await page.keyboard.type('500');
   await expect(rate).toHaveValue('500');
+
+  const capacity = page.getByLabel('Project AC Capacity');
+  await capacity.fill('4500');
+  await capacity.evaluate((field: HTMLInputElement) => field.setSelectionRange(1, 1));
+  await page.keyboard.type('.६2');
+  await expect(capacity).toHaveValue('4.62');
 });
