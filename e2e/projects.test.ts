@@ -46,3 +46,23 @@ test('a plant photo is taken with the camera, stamped, saved, and there on the n
   expect(shares.green).toBeGreaterThan(0.7);
   expect(shares.white).toBeGreaterThan(0.0005);
 });
+
+test("a project's newest remark has its own day on a page that the browser has translated", async ({ app, page }) => {
+  await app.openMain();
+  await app.signIn('9000000002');
+  await app.openTile('Projects');
+  const signature = page.getByText(/^By: .+ On: /).first();
+  const former = await signature.innerText();
+  await app.translate();
+  await page.getByRole('button', { name: /^Raghunathan residence \(/ }).click();
+  await app.press('Remarks');
+  await app.press('Add remark');
+  await page.getByRole('textbox', { name: 'Remarks' }).fill('The meter is in.');
+  await app.press('Submit');
+  await expect(page.getByText('The meter is in.')).toBeVisible();
+  await page.getByLabel(/back$/i).last().click();
+  await expect(page.getByRole('heading', { name: 'Remarks' })).toBeHidden();
+  await page.getByLabel(/back$/i).last().click();
+  await expect(page.getByText('The meter is in.')).toBeVisible();
+  await expect(signature).not.toHaveText(former);
+});

@@ -92,9 +92,9 @@ export function ProProjectDetailsCard({ item, onPress, iconsVisible = true }: Pr
             </Text>
             <Text style={[CommonStyles.small, styles.quiet]}>
               <Text style={styles.word}>By: </Text>
-              {remark.customers}
+              <Text>{remark.customers}</Text>
               <Text style={styles.word}> On: </Text>
-              {remark.created}
+              <Text>{remark.created}</Text>
             </Text>
           </View>
         </View>
