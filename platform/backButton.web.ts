@@ -38,4 +38,4 @@ export function onBackPress(handler: () => boolean) {
   return () => void handlers.splice(handlers.indexOf(handler), 1);
 }
 
-export const pressBack = () => handlers.toReversed().some(handler => handler());
+export const pressBack = () => [...handlers].reverse().some(handler => handler());
