@@ -18,6 +18,7 @@ import { isRecord, StoredRecord } from '#/ui/page/StoredRecord';
 import { useHeader } from '#/ui/page/useHeader';
 import { AddFollowUpTopBar } from './AddFollowUpTopBar';
 import { CloseFollowUp } from './CloseFollowUp';
+import { FollowUpFields } from './FollowUpFields';
 import {
   type AddFollowUpParams,
   closeAndReSchedule,
@@ -28,8 +29,7 @@ import {
   noChange,
   toFields,
   useFollowUpSettings,
-} from './followUp';
-import { FollowUpFields } from './FollowUpFields';
+} from './followUpForm';
 import { FollowUpHistory } from './FollowUpHistory';
 
 /** Schedules a follow-up, or shows one: to be edited, closed or moved while it is open. */
